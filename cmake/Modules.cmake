@@ -1,0 +1,42 @@
+# vesparon_module(NAME FOLDER USES LIBRARY...)
+# A library of every source below FOLDER, and a test program of every source in the folder of the same
+# name below tests/. Both take new files by themselves.
+function(vesparon_module NAME FOLDER)
+    cmake_parse_arguments(MODULE "" "" "USES" ${ARGN})
+    file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS ${FOLDER}/*.cpp)
+    list(FILTER SOURCES EXCLUDE REGEX "/main/main\\.cpp$")
+    if(SOURCES)
+        add_library(${NAME} STATIC ${SOURCES})
+        target_include_directories(${NAME} PUBLIC ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
+        target_link_libraries(${NAME} PUBLIC ${MODULE_USES})
+    else()
+        add_library(${NAME} INTERFACE)
+        target_include_directories(${NAME} INTERFACE ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
+        target_link_libraries(${NAME} INTERFACE ${MODULE_USES})
+    endif()
+
+    string(REGEX REPLACE "^src/" "" TESTS ${FOLDER})
+    file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/${TESTS}/*.cpp)
+    if(TEST_SOURCES)
+        add_executable(${NAME}_tests ${TEST_SOURCES})
+        target_link_libraries(${NAME}_tests PRIVATE ${NAME} GTest::gmock GTest::gtest_main)
+        target_compile_definitions(${NAME}_tests PRIVATE
+            VESPARON_SOURCE_DIR="${PROJECT_SOURCE_DIR}" VESPARON_APP_DIR="${VESPARON_APP_DIR}")
+        add_test(NAME ${NAME} COMMAND ${NAME}_tests)
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 600 ENVIRONMENT "SDL_VIDEODRIVER=offscreen")
+    endif()
+endfunction()
+
+# One program for each file in bench/. The first line of a file may name the libraries that it measures:
+# "// uses: core runtime".
+function(vesparon_benchmarks)
+    file(GLOB BENCHMARKS CONFIGURE_DEPENDS bench/*.cpp)
+    foreach(SOURCE ${BENCHMARKS})
+        get_filename_component(NAME ${SOURCE} NAME_WE)
+        file(STRINGS ${SOURCE} USES REGEX "^// uses: " LIMIT_COUNT 1)
+        string(REPLACE "// uses: " "" USES "${USES}")
+        separate_arguments(USES)
+        add_executable(bench_${NAME} ${SOURCE})
+        target_link_libraries(bench_${NAME} PRIVATE ${USES} benchmark::benchmark)
+    endforeach()
+endfunction()

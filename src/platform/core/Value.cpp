@@ -1,0 +1,150 @@
+#include "platform/core/Value.h"
+
+#include <algorithm>
+
+namespace core {
+
+namespace {
+
+constexpr std::size_t LARGEST_WITHOUT_INDEX = 8;
+const std::string NO_TEXT;
+
+}
+
+const Value Value::ABSENT;
+
+Value Value::newList(std::initializer_list<Value> items) {
+    return std::make_shared<List>(items);
+}
+
+Value Value::newTable(std::initializer_list<std::pair<std::string, Value>> entries) {
+    return std::make_shared<Table>(entries);
+}
+
+const std::string& Value::text() const {
+    return isText() ? std::get<std::string>(_content) : NO_TEXT;
+}
+
+Value Value::call(const List& arguments) const {
+    return isFunction() && *std::get<FunctionPtr>(_content) ? (*std::get<FunctionPtr>(_content))(arguments)
+                                                            : Value();
+}
+
+const Value& Value::operator[](std::string_view key) const {
+    const auto* found = std::get_if<TablePtr>(&_content);
+    return found && *found ? (*found)->get(key) : ABSENT;
+}
+
+const Value& Value::at(std::size_t index) const {
+    const auto* found = std::get_if<ListPtr>(&_content);
+    return found && *found && index < (*found)->size() ? (**found)[index] : ABSENT;
+}
+
+std::size_t Value::size() const {
+    if (const auto items = list()) return items->size();
+    if (const auto entries = table()) return entries->size();
+    return 0;
+}
+
+void Value::forEach(const std::function<void(const std::string&, const Value&)>& visit) const {
+    if (const auto items = list())
+        for (std::size_t i = 0; i < items->size(); ++i)
+            visit(std::to_string(i), (*items)[i]);
+    if (const auto entries = table())
+        for (const auto& [key, value] : *entries)
+            visit(key, value);
+}
+
+bool sameContent(const Value& a, const Value& b) {
+    if (a.isList() && b.isList())
+        return std::equal(a.list()->begin(), a.list()->end(), b.list()->begin(), b.list()->end(),
+                          sameContent);
+    if (a.isTable() && b.isTable())
+        return a.size() == b.size() &&
+               std::all_of(a.table()->begin(), a.table()->end(), [&](const Table::Entry& entry) {
+                   return b.table()->has(entry.first) && sameContent(entry.second, b[entry.first]);
+               });
+    return a == b;
+}
+
+Value deepCopy(const Value& value) {
+    if (const auto items = value.list()) {
+        auto copy = std::make_shared<List>();
+        copy->reserve(items->size());
+        for (const Value& item : *items)
+            copy->push_back(deepCopy(item));
+        return copy;
+    }
+    if (const auto entries = value.table()) {
+        auto copy = std::make_shared<Table>();
+        for (const auto& [key, entry] : *entries)
+            copy->set(key, deepCopy(entry));
+        return copy;
+    }
+    return value;
+}
+
+Table::Table(std::initializer_list<Entry> entries) {
+    for (const auto& [key, value] : entries)
+        set(key, value);
+}
+
+const Value& Table::get(std::string_view key) const {
+    const std::size_t position = find(key);
+    return position == NOWHERE ? Value::ABSENT : _entries[position].second;
+}
+
+void Table::set(std::string_view key, Value value) {
+    const std::size_t position = find(key);
+    if (position != NOWHERE) {
+        _entries[position].second = std::move(value);
+        return;
+    }
+    _entries.emplace_back(std::string(key), std::move(value));
+    if (_entries.size() <= LARGEST_WITHOUT_INDEX) return;
+    if (_entries.size() * 2 > _slots.size())
+        rebuildIndex(std::max<std::size_t>(32, _slots.size() * 2));
+    else
+        index(_entries.size() - 1);
+}
+
+bool Table::remove(std::string_view key) {
+    const std::size_t position = find(key);
+    if (position == NOWHERE) return false;
+    _entries.erase(_entries.begin() + static_cast<std::ptrdiff_t>(position));
+    if (!_slots.empty()) rebuildIndex(_slots.size());
+    return true;
+}
+
+void Table::clear() {
+    _entries.clear();
+    _slots.clear();
+}
+
+std::size_t Table::find(std::string_view key) const {
+    if (_slots.empty()) {
+        for (std::size_t i = 0; i < _entries.size(); ++i)
+            if (_entries[i].first == key) return i;
+        return NOWHERE;
+    }
+    const std::size_t mask = _slots.size() - 1;
+    for (std::size_t slot = std::hash<std::string_view>()(key) & mask; _slots[slot]; slot = (slot + 1) & mask)
+        if (_entries[_slots[slot] - 1].first == key) return _slots[slot] - 1;
+    return NOWHERE;
+}
+
+void Table::index(std::size_t position) {
+    const std::size_t mask = _slots.size() - 1;
+    std::size_t slot = std::hash<std::string_view>()(_entries[position].first) & mask;
+    while (_slots[slot])
+        slot = (slot + 1) & mask;
+    _slots[slot] = static_cast<std::uint32_t>(position + 1);
+}
+
+void Table::rebuildIndex(std::size_t slots) {
+    _slots.assign(slots, 0);
+    for (std::size_t i = 0; i < _entries.size(); ++i)
+        index(i);
+}
+
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "platform/core/Core.h"
+
+namespace runtime {
+
+/// A finger, or the left mouse button. In device pixels, as the screen tells it.
+class TouchInput : public Event {
+public:
+    enum class Phase { BEGAN, MOVED, ENDED, CANCELLED };
+    TouchInput(int touchId, Phase touchPhase, Point touchPosition)
+        : Event("touchInput"), id(touchId), phase(touchPhase), position(touchPosition) {}
+    int id;
+    Phase phase;
+    Point position;
+};
+
+class KeyEvent : public Event {
+public:
+    explicit KeyEvent(int keyCode) : Event("keyDown"), code(keyCode) {}
+    int code;
+};
+
+/// Raised in this order for each frame: "stepFrame" (tweens), "renderFrame" (the 3D scene and the 2D layer
+/// inside it), "renderOverlay" (what lies above both). Then the window shows the frame.
+class FrameEvent : public Event {
+public:
+    FrameEvent(std::string eventType, double secondsPassed)
+        : Event(std::move(eventType)), seconds(secondsPassed) {}
+    double seconds;
+};
+
+/// The screen as the device has it: its size, its frames, its keys and its fingers.
+class Stage : public EventDispatcher {
+public:
+    Stage(int width, int height, double dotsPerInch)
+        : _width(width), _height(height), _dotsPerInch(dotsPerInch) {}
+
+    int fullScreenWidth() const { return _width; }
+    int fullScreenHeight() const { return _height; }
+    double dotsPerInch() const { return _dotsPerInch; }
+
+    /// A real cap of the loop: several things in the game move by frames, not by seconds.
+    double frameRate() const { return _frameRate; }
+    void setFrameRate(double framesPerSecond) { _frameRate = framesPerSecond; }
+
+private:
+    int _width, _height;
+    double _dotsPerInch;
+    double _frameRate = 36;
+};
+
+}
