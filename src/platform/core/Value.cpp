@@ -6,7 +6,6 @@ namespace core {
 
 namespace {
 
-constexpr std::size_t LARGEST_WITHOUT_INDEX = 8;
 const std::string NO_TEXT;
 
 }
@@ -82,69 +81,6 @@ Value deepCopy(const Value& value) {
         return copy;
     }
     return value;
-}
-
-Table::Table(std::initializer_list<Entry> entries) {
-    for (const auto& [key, value] : entries)
-        set(key, value);
-}
-
-const Value& Table::get(std::string_view key) const {
-    const std::size_t position = find(key);
-    return position == NOWHERE ? Value::ABSENT : _entries[position].second;
-}
-
-void Table::set(std::string_view key, Value value) {
-    const std::size_t position = find(key);
-    if (position != NOWHERE) {
-        _entries[position].second = std::move(value);
-        return;
-    }
-    _entries.emplace_back(std::string(key), std::move(value));
-    if (_entries.size() <= LARGEST_WITHOUT_INDEX) return;
-    if (_entries.size() * 2 > _slots.size())
-        rebuildIndex(std::max<std::size_t>(32, _slots.size() * 2));
-    else
-        index(_entries.size() - 1);
-}
-
-bool Table::remove(std::string_view key) {
-    const std::size_t position = find(key);
-    if (position == NOWHERE) return false;
-    _entries.erase(_entries.begin() + static_cast<std::ptrdiff_t>(position));
-    if (!_slots.empty()) rebuildIndex(_slots.size());
-    return true;
-}
-
-void Table::clear() {
-    _entries.clear();
-    _slots.clear();
-}
-
-std::size_t Table::find(std::string_view key) const {
-    if (_slots.empty()) {
-        for (std::size_t i = 0; i < _entries.size(); ++i)
-            if (_entries[i].first == key) return i;
-        return NOWHERE;
-    }
-    const std::size_t mask = _slots.size() - 1;
-    for (std::size_t slot = std::hash<std::string_view>()(key) & mask; _slots[slot]; slot = (slot + 1) & mask)
-        if (_entries[_slots[slot] - 1].first == key) return _slots[slot] - 1;
-    return NOWHERE;
-}
-
-void Table::index(std::size_t position) {
-    const std::size_t mask = _slots.size() - 1;
-    std::size_t slot = std::hash<std::string_view>()(_entries[position].first) & mask;
-    while (_slots[slot])
-        slot = (slot + 1) & mask;
-    _slots[slot] = static_cast<std::uint32_t>(position + 1);
-}
-
-void Table::rebuildIndex(std::size_t slots) {
-    _slots.assign(slots, 0);
-    for (std::size_t i = 0; i < _entries.size(); ++i)
-        index(i);
 }
 
 }

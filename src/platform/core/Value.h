@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/core/Dictionary.h"
 #include "platform/core/Object.h"
 
 #include <functional>
@@ -95,36 +96,10 @@ bool sameContent(const Value& a, const Value& b);
 /// A copy that shares no list and no table with its source.
 Value deepCopy(const Value& value);
 
-/// Text keys to values in the order in which they were first set.
-class Table {
+/// What tables of values, parsed objects among them, are made of.
+class Table : public Dictionary<Value> {
 public:
-    using Entry = std::pair<std::string, Value>;
-
-    Table() = default;
-    Table(std::initializer_list<Entry> entries);
-
-    const Value& get(std::string_view key) const;
-    const Value& operator[](std::string_view key) const { return get(key); }
-    /// True for a stored null too.
-    bool has(std::string_view key) const { return find(key) != NOWHERE; }
-    /// Replacing a value keeps its place.
-    void set(std::string_view key, Value value);
-    bool remove(std::string_view key);
-    void clear();
-
-    std::size_t size() const { return _entries.size(); }
-    bool empty() const { return _entries.empty(); }
-    auto begin() const { return _entries.begin(); }
-    auto end() const { return _entries.end(); }
-
-private:
-    static constexpr std::size_t NOWHERE = static_cast<std::size_t>(-1);
-    std::size_t find(std::string_view key) const;
-    void index(std::size_t position);
-    void rebuildIndex(std::size_t slots);
-
-    std::vector<Entry> _entries;
-    std::vector<std::uint32_t> _slots; // open addressing, position + 1; empty while the table is small
+    using Dictionary::Dictionary;
 };
 
 }
