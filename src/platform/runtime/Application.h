@@ -15,9 +15,9 @@ struct StartOptions {
     };
     Display display = Display::WINDOW;
     int width = 640, height = 1136;
-    std::string applicationFolder; // "app:/"; empty: the folder "app" beside the program
-    std::string storageFolder;     // "app-storage:/"; empty: the user's data folder
-    std::string settingsFile;      // empty: the sample settings
+    std::string applicationFolder = {}; // "app:/"; empty: the folder "app" beside the program
+    std::string storageFolder = {};     // "app-storage:/"; empty: one that ends with the application
+    std::string settingsFile = {};      // empty: the sample settings
     bool isDebugger = true;
 };
 
@@ -38,7 +38,8 @@ public:
 
     /// Runs in real time until exit(). Gives the program's status.
     int run();
-    /// Moves clocks, timers, posted answers and one frame on by this much time, without waiting.
+    /// Moves clocks, timers, posted answers and one frame on by this much time. It waits for what runs in the
+    /// background, so that the same steps always give the same frames.
     void step(double milliseconds);
     void exit(int status = 0);
     bool isExiting() const;
@@ -46,6 +47,7 @@ public:
     /// Runs on the main loop, before the next frame. The one call that other threads may make.
     void post(std::function<void()> work);
     /// Runs the work on another thread and then its end on the main loop. The work touches nothing shared.
+    /// The end comes also when the work fails.
     void inBackground(std::function<void()> work, std::function<void()> done);
 
     bool isActive() const;
@@ -60,6 +62,10 @@ protected:
     void onDispose() override;
 
 private:
+    void serve(); // the system's events, due timers and posted answers
+    void raiseFrame(double seconds);
+    void onUncaught(std::exception_ptr error);
+
     struct State;
     std::unique_ptr<State> _state;
 };

@@ -15,10 +15,13 @@ public:
     Point position;
 };
 
+/// "keyDown", or "editKey" while a text is typed.
 class KeyEvent : public Event {
 public:
-    explicit KeyEvent(int keyCode) : Event("keyDown"), code(keyCode) {}
+    explicit KeyEvent(int keyCode, std::string eventType = "keyDown", bool control = false)
+        : Event(std::move(eventType)), code(keyCode), isControlDown(control) {}
     int code;
+    bool isControlDown;
 };
 
 /// Raised in this order for each frame: "stepFrame" (tweens), "renderFrame" (the 3D scene and the 2D layer
@@ -30,7 +33,7 @@ public:
     double seconds;
 };
 
-/// The screen as the device has it: its size, its frames, its keys and its fingers.
+/// The screen as the device has it: its size, its frames, its keys and its fingers. Every frame starts black.
 class Stage : public EventDispatcher {
 public:
     Stage(int width, int height, double dotsPerInch)
@@ -44,10 +47,16 @@ public:
     double frameRate() const { return _frameRate; }
     void setFrameRate(double framesPerSecond) { _frameRate = framesPerSecond; }
 
+    /// While a text is typed, letters come as "textInput" (data: the text) and keys as "editKey" in place of
+    /// "keyDown", so that typing never steers the game.
+    bool isTyping() const { return _isTyping; }
+    void setTyping(bool typing);
+
 private:
     int _width, _height;
     double _dotsPerInch;
     double _frameRate = 36;
+    bool _isTyping = false;
 };
 
 }

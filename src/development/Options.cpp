@@ -1,0 +1,106 @@
+#include "development/Options.h"
+
+#include <algorithm>
+
+namespace development {
+
+namespace {
+
+std::vector<double> numbers(const std::string& text, std::string_view separator, std::size_t count) {
+    std::vector<double> result;
+    for (const std::string& part : split(text, separator))
+        result.push_back(part.empty() ? std::nan("") : readNumber(part));
+    const bool isRight = result.size() == count && std::none_of(result.begin(), result.end(), [](double n) {
+                             return !std::isfinite(n) || n < 0;
+                         });
+    if (!isRight) throw Error("\"" + text + "\" should be " + std::to_string(count) + " numbers");
+    return result;
+}
+
+struct Option {
+    const char* name;
+    const char* argument; // empty for a switch
+    const char* help;
+    void (*apply)(Options& options, const std::string& argument);
+};
+
+const Option OPTIONS[] = {
+    {"--help", "", "this list", [](Options& o, const std::string&) { o.wantsHelp = true; }},
+    {"--offscreen", "", "draw without a window and without sound; the player's own files stay untouched",
+     [](Options& o, const std::string&) { o.isOffscreen = true; }},
+    {"--size", "WxH", "the window's size, 640x1136 by default",
+     [](Options& o, const std::string& text) {
+         const auto size = numbers(text, "x", 2);
+         if (size[0] < 1 || size[1] < 1 || size[0] > 8192 || size[1] > 8192)
+             throw Error("a window can't be " + text);
+         o.width = toInteger(size[0]);
+         o.height = toInteger(size[1]);
+     }},
+    {"--storage", "FOLDER", "keep the player's files there",
+     [](Options& o, const std::string& folder) { o.storageFolder = folder; }},
+    {"--open", "ID", "go straight to a screen or a demonstration",
+     [](Options& o, const std::string& id) { o.open = id; }},
+    {"--param", "KEY=VALUE", "a parameter for it; may be repeated",
+     [](Options& o, const std::string& text) {
+         const std::size_t equals = text.find('=');
+         if (equals == std::string::npos) throw Error("\"" + text + "\" should be a key, \"=\" and a value");
+         o.parameters.set(text.substr(0, equals), text.substr(equals + 1));
+     }},
+    {"--touch", "\"T X Y\"", "touch the stage there after T seconds; may be repeated",
+     [](Options& o, const std::string& text) {
+         const auto n = numbers(text, " ", 3);
+         o.touches.push_back({n[0], {n[1], n[2]}, {n[1], n[2]}});
+     }},
+    {"--swipe", "\"T X1 Y1 X2 Y2\"", "drag a finger from one point to another; may be repeated",
+     [](Options& o, const std::string& text) {
+         const auto n = numbers(text, " ", 5);
+         o.touches.push_back({n[0], {n[1], n[2]}, {n[3], n[4]}});
+     }},
+    {"--run", "SECONDS", "play that much time as fast as the machine can, then end",
+     [](Options& o, const std::string& text) { o.runSeconds = numbers(text, " ", 1)[0]; }},
+    {"--shot", "FILE.png", "write what is on the screen at the end; may be repeated",
+     [](Options& o, const std::string& file) { o.shots.push_back({file}); }},
+    {"--at", "T", "write the --shot before it after T seconds instead",
+     [](Options& o, const std::string& text) {
+         if (o.shots.empty()) throw Error("it follows a --shot");
+         o.shots.back().time = numbers(text, " ", 1)[0];
+     }},
+};
+
+}
+
+Options::Options(const std::vector<std::string>& arguments) {
+    for (auto next = arguments.begin(); next != arguments.end(); ++next) {
+        const auto* option = std::find_if(std::begin(OPTIONS), std::end(OPTIONS),
+                                          [&](const Option& o) { return *next == o.name; });
+        if (option == std::end(OPTIONS)) throw Error("Unknown option " + *next + ": --help lists them all");
+        std::string argument;
+        if (*option->argument) {
+            if (++next == arguments.end())
+                throw Error(std::string(option->name) + " wants " + option->argument);
+            argument = *next;
+        }
+        try {
+            option->apply(*this, argument);
+        } catch (const Error& error) {
+            throw Error(std::string(option->name) + ": " + error.what());
+        }
+    }
+    if (!shots.empty() && !runSeconds) {
+        runSeconds = 1;
+        for (const Shot& shot : shots)
+            if (std::isfinite(shot.time)) runSeconds = std::max(*runSeconds, shot.time);
+    }
+}
+
+std::string Options::help() {
+    std::string text;
+    for (const Option& option : OPTIONS) {
+        std::string start = std::string("  ") + option.name + " " + option.argument;
+        start.resize(std::max<std::size_t>(start.size() + 1, 28), ' ');
+        text += start + option.help + "\n";
+    }
+    return text;
+}
+
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "platform/core/Core.h"
+
+#include <limits>
+#include <optional>
+
+namespace development {
+
+/// What the program was asked to do: its command line.
+class Options {
+public:
+    /// One finger, from the first to the last point. Seconds and stage coordinates.
+    struct Touch {
+        double time;
+        Point from, to;
+    };
+    struct Shot {
+        std::string file;
+        double time = std::numeric_limits<double>::infinity(); // at the end
+    };
+
+    /// Throws an Error that says in one line what is wrong.
+    explicit Options(const std::vector<std::string>& arguments);
+    static std::string help();
+
+    bool wantsHelp = false;
+    bool isOffscreen = false;
+    int width = 640, height = 1136;
+    std::string storageFolder;
+    std::string open;
+    Table parameters;
+    std::vector<Touch> touches;
+    std::optional<double> runSeconds;
+    std::vector<Shot> shots;
+};
+
+}

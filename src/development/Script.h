@@ -1,0 +1,33 @@
+#pragma once
+
+#include "development/Options.h"
+#include "platform/runtime/Application.h"
+
+namespace development {
+
+/// Plays the touches of the command line through the system's own events, and takes its pictures.
+class Script : public Object {
+public:
+    Script(const Options& options, runtime::Application& application)
+        : _touches(options.touches), _shots(options.shots), _end(options.runSeconds.value_or(0)),
+          _application(application) {}
+
+    /// True after an error that nobody caught.
+    bool hasFailed() const { return _hasFailed; }
+
+protected:
+    void init() override;
+
+private:
+    void onStep(runtime::FrameEvent& frame);
+    void onDrawn();
+    void touch(const Options::Touch& touch, std::size_t finger, double before, double now);
+
+    std::vector<Options::Touch> _touches;
+    std::vector<Options::Shot> _shots;
+    double _end, _time = 0;
+    bool _hasFailed = false;
+    runtime::Application& _application;
+};
+
+}

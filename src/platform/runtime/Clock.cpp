@@ -1,0 +1,60 @@
+#include "platform/runtime/Clock.h"
+
+#include <chrono>
+#include <cmath>
+#include <ctime>
+#include <optional>
+
+namespace runtime {
+
+namespace {
+
+using Milliseconds = std::chrono::duration<double, std::milli>;
+
+const auto START = std::chrono::steady_clock::now();
+std::optional<double> steppedTicks;
+std::optional<double> setOffset; // from the steady counter to the time since 1970
+
+double deviceTicks() {
+    return Milliseconds(std::chrono::steady_clock::now() - START).count();
+}
+double deviceNow() {
+    return Milliseconds(std::chrono::system_clock::now().time_since_epoch()).count();
+}
+
+}
+
+double Clock::exactTicks() {
+    return steppedTicks ? *steppedTicks : deviceTicks();
+}
+
+std::int64_t Clock::ticks() {
+    return static_cast<std::int64_t>(exactTicks());
+}
+
+double Clock::now() {
+    return std::floor(setOffset ? *setOffset + exactTicks() : deviceNow());
+}
+
+int Clock::zoneOffset() {
+    const auto seconds = static_cast<std::time_t>(now() / 1000);
+    std::tm local{};
+    localtime_r(&seconds, &local);
+    return static_cast<int>(-local.tm_gmtoff / 60);
+}
+
+void Clock::advance(double milliseconds) {
+    if (!setOffset) setNow(deviceNow());
+    steppedTicks = exactTicks() + milliseconds;
+}
+
+void Clock::setNow(double milliseconds) {
+    setOffset = milliseconds - exactTicks();
+}
+
+void Clock::reset() {
+    steppedTicks.reset();
+    setOffset.reset();
+}
+
+}
