@@ -7,6 +7,7 @@
 #include "platform/core/EventDispatcher.h"
 #include "platform/core/Fields.h"
 #include "platform/core/Geometry.h"
+#include "platform/core/Lists.h"
 #include "platform/core/Numbers.h"
 #include "platform/core/Object.h"
 #include "platform/core/Text.h"
