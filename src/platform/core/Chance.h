@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cstdint>
+#include <random>
+
+namespace core {
+
+/// The device's source of chance, for everything but the gems of the board. Shuffles take it as it is.
+std::mt19937_64& chance();
+/// The same draws from here on, for tests.
+void seedChance(std::uint64_t seed);
+
+/// A whole number between the bounds, both included, in either order.
+std::int32_t randomInteger(std::int32_t a, std::int32_t b);
+/// A real number from the lower bound on and below the higher one.
+double randomReal(double a = 0, double b = 1);
+
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "platform/runtime/services/Service.h"
+
+namespace runtime {
+
+/// The App Store's purchases. A transaction stays open until finish().
+/// Events (data): "productDetailsLoaded" ({"products": [{"productId", "price", "localeId",
+/// "localizedPrice"}], "invalidIds"}), "productDetailsFailed" (text); "purchaseSucceeded" ({"productId",
+/// "transactionId", "receipt"}), "purchaseCancelled", "purchaseFailed" (text); "transactionsRestored",
+/// "transactionRestoreFailed" (text); "receiptRefreshed" (the receipt), "receiptRefreshFailed".
+class PurchaseKit : public Service {
+public:
+    virtual bool isAvailable() const { return false; }
+    virtual void setManualTransactionMode(bool) {}
+    virtual void loadProductDetails(const std::vector<std::string>& /*ids*/) {}
+    virtual void buy(const std::string& /*id*/) {}
+    virtual void finish(const std::string& /*transactionId*/) {}
+    virtual void restoreTransactions() {}
+    virtual void refreshReceipt() {}
+};
+
+}
