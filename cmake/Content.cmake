@@ -1,0 +1,12 @@
+# Target "content": the builder fills the application folder and its siblings "server" (what the local back end
+# serves) and "builtin" (what is compiled in). A build whose application folder lies elsewhere borrows what
+# another one made, and never writes there.
+cmake_path(IS_PREFIX CMAKE_BINARY_DIR "${VESPARON_APP_DIR}" OWNS_CONTENT)
+if(OWNS_CONTENT)
+    add_custom_target(content ALL
+        COMMAND ${PROJECT_SOURCE_DIR}/tools/build-content --app ${VESPARON_APP_DIR}
+        COMMENT "Pictures, sounds, texts and data")
+    add_test(NAME content COMMAND ${PROJECT_SOURCE_DIR}/tests/content/check_content.py ${VESPARON_APP_DIR})
+else()
+    add_custom_target(content)
+endif()

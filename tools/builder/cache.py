@@ -1,0 +1,83 @@
+"""Runs jobs on all cores and keeps what they made."""
+
+import fcntl
+import hashlib
+import multiprocessing
+import os
+from dataclasses import dataclass
+from pathlib import Path
+from typing import Callable
+
+from .errors import ContentError, place_of
+
+
+@dataclass(frozen=True)
+class Job:
+    """A call that gives the contents of files. Jobs of one key give the same ones."""
+
+    key: str
+    files: list  # below the application folder
+    function: Callable
+    arguments: tuple
+    weight: float = 0  # the heavy ones start first
+
+
+def digest(*parts):
+    return hashlib.sha256(repr(parts).encode()).hexdigest()[:32]
+
+
+def write(path, data):
+    """Never leaves half a file behind."""
+    path.parent.mkdir(parents=True, exist_ok=True)
+    part = path.with_name(path.name + ".part")
+    part.write_bytes(data)
+    part.replace(path)
+
+
+class Cache:
+    def __init__(self, folder):
+        self.folder = folder
+        folder.mkdir(parents=True, exist_ok=True)
+        self.lock = open(folder / "lock", "w")
+        fcntl.flock(self.lock, fcntl.LOCK_EX)  # only one builder at a time uses a cache
+        self.used = {"lock", "outputs.json"}
+        self.errors = []
+
+    def path(self, job, number=0):
+        return self.folder / f"{job.key}.{number}"
+
+    def has(self, job):
+        return self.path(job, len(job.files) - 1).exists()
+
+    def run(self, jobs):
+        """Does what is missing. The files of jobs that fail stay missing. Gives the number of those done."""
+        self.used |= {self.path(job, number).name for job in jobs for number in range(len(job.files))}
+        missing = {job.key: job for job in jobs if not self.has(job)}
+        _jobs[:] = sorted(missing.values(), key=lambda job: -job.weight)
+        if not _jobs:
+            return 0
+        with multiprocessing.get_context("fork").Pool(len(os.sched_getaffinity(0))) as pool:
+            for number, (contents, error) in pool.imap_unordered(run_job, range(len(_jobs))):
+                for file, data in enumerate(contents):
+                    write(self.path(_jobs[number], file), data)
+                if error and error not in self.errors:
+                    self.errors.append(error)
+        return len(_jobs)
+
+    def forget_unused(self):
+        for path in self.folder.iterdir():
+            if path.name not in self.used:
+                path.unlink()
+
+
+_jobs = []  # the workers inherit them, so that only numbers are sent there
+
+
+def run_job(number):
+    job = _jobs[number]
+    try:
+        return number, (job.function(*job.arguments), None)
+    except ContentError as error:
+        return number, ([], str(error))
+    except Exception as error:  # a mistake in a script: tell its line and go on with the others
+        return number, ([], f"{place_of(error)}: {type(error).__name__}: {error}")
