@@ -60,7 +60,9 @@ void EventDispatcher::add(std::string_view type, Object* owner, Key key, Listene
         std::find_if(records->begin(), records->end(), [&](const auto& r) { return r->priority < priority; });
     records->insert(place, std::make_shared<Record>(
                                Record{owner->weak_from_this(), owner, key, std::move(listener), priority}));
+    const bool isFirst = records->size() == 1;
     listeners->records = std::move(records);
+    if (isFirst) onListenerAdded(type);
 }
 
 void EventDispatcher::remove(std::string_view type, const void* identity, Key key) {

@@ -62,6 +62,8 @@ public:
 
 protected:
     void onDispose() override { removeEventListeners(); }
+    /// The first listener of its type came.
+    virtual void onListenerAdded(std::string_view) {}
     /// Where a bubbling event goes next.
     virtual std::shared_ptr<EventDispatcher> eventParent() const { return nullptr; }
 

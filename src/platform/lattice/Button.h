@@ -1,0 +1,42 @@
+#pragma once
+
+#include "platform/lattice/Sprite.h"
+
+namespace lattice {
+
+class TextField;
+class TouchEvent;
+
+/// A picture to press. Event: "triggered" when a touch that began on it ends on it.
+class Button : public Sprite {
+public:
+    explicit Button(TexturePtr upState, std::string text = {}, TexturePtr downState = nullptr);
+
+    void setUpState(TexturePtr texture);
+    void setDownState(TexturePtr texture);
+    /// Lies in the middle of the picture.
+    const std::shared_ptr<TextField>& label() const { return _label; }
+    void setText(const std::string& text);
+
+    bool enabled() const { return _enabled; }
+    void setEnabled(bool enabled);
+    /// Without a down texture a pressed button shrinks a little; 1 keeps its size.
+    void setScaleWhenDown(double scale) { _scaleWhenDown = scale; }
+
+protected:
+    void init() override;
+
+private:
+    void onTouch(TouchEvent& event);
+    void showPressed(bool pressed);
+
+    TexturePtr _upState, _downState;
+    std::string _text;
+    SpritePtr _body;
+    ImagePtr _picture;
+    std::shared_ptr<TextField> _label;
+    double _scaleWhenDown = 0.9;
+    bool _enabled = true;
+};
+
+}

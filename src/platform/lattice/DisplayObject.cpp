@@ -1,0 +1,174 @@
+#include "platform/lattice/DisplayObject.h"
+
+#include "platform/lattice/Gesture.h"
+#include "platform/lattice/Shape.h"
+#include "platform/lattice/Stage2D.h"
+
+#include <cmath>
+
+namespace lattice {
+
+DisplayObject::~DisplayObject() = default;
+
+void DisplayObject::centerPivot() {
+    const Rectangle content = contentBounds();
+    setPivot(content.x + content.width / 2, content.y + content.height / 2);
+}
+
+double DisplayObject::width() {
+    return matrix().around(contentBounds()).width;
+}
+
+double DisplayObject::height() {
+    return matrix().around(contentBounds()).height;
+}
+
+void DisplayObject::setWidth(double width) {
+    // Measured unscaled, since a scale of 0 has lost the size.
+    setScaleX(1);
+    const double natural = this->width();
+    if (natural > 0) setScaleX(width / natural);
+}
+
+void DisplayObject::setHeight(double height) {
+    setScaleY(1);
+    const double natural = this->height();
+    if (natural > 0) setScaleY(height / natural);
+}
+
+void DisplayObject::setAlpha(double alpha) {
+    if (_alpha == alpha) return;
+    _alpha = alpha;
+    changed();
+}
+
+void DisplayObject::setVisible(bool visible) {
+    if (_visible == visible) return;
+    _visible = visible;
+    changed();
+}
+
+void DisplayObject::setBlendMode(BlendMode mode) {
+    _blendMode = mode;
+    changed();
+}
+
+void DisplayObject::setClipRect(std::optional<Rectangle> rectangle) {
+    if (_clipRect == rectangle) return;
+    _clipRect = rectangle;
+    changed();
+    resized();
+}
+
+void DisplayObject::setMask(ShapePtr mask) {
+    _mask = std::move(mask);
+    changed();
+}
+
+void DisplayObject::setFilter(FilterPtr filter) {
+    if (_filter == filter) return;
+    _filter = std::move(filter);
+    changed();
+}
+
+SpritePtr DisplayObject::parent() const {
+    return _parent ? _parent->shared(_parent) : nullptr;
+}
+
+Stage2D* DisplayObject::findStage() const {
+    const DisplayObject* top = this;
+    while (top->_parent)
+        top = top->_parent;
+    return dynamic_cast<Stage2D*>(const_cast<DisplayObject*>(top));
+}
+
+std::shared_ptr<Stage2D> DisplayObject::stage() const {
+    Stage2D* stage = findStage();
+    return stage ? stage->shared(stage) : nullptr;
+}
+
+void DisplayObject::removeFromParent() {
+    if (_parent) _parent->removeChild(shared(this));
+}
+
+const Matrix& DisplayObject::matrix() const {
+    if (!_matrixIsStale) return _matrix;
+    _matrixIsStale = false;
+    const double cosine = _rotation == 0 ? 1 : std::cos(_rotation);
+    const double sine = _rotation == 0 ? 0 : std::sin(_rotation);
+    _matrix = {cosine * _scaleX, sine * _scaleX, -sine * _scaleY, cosine * _scaleY, 0, 0};
+    const Point pivot = _matrix.apply({_pivotX, _pivotY});
+    _matrix.x = _x - pivot.x;
+    _matrix.y = _y - pivot.y;
+    return _matrix;
+}
+
+Matrix DisplayObject::stageMatrix() const {
+    Matrix all = matrix();
+    for (const DisplayObject* above = _parent; above; above = above->_parent)
+        all = above->matrix() * all;
+    return all;
+}
+
+Point DisplayObject::fromStage(Point stagePoint) const {
+    const Matrix all = stageMatrix();
+    return all.isInvertible() ? all.inverted().apply(stagePoint) : Point{};
+}
+
+Rectangle DisplayObject::bounds(const DisplayObject* space) {
+    Rectangle content = contentBounds();
+    if (_clipRect) content = content.intersected(*_clipRect);
+    if (space == this) return content;
+    if (space && space == _parent) return matrix().around(content);
+    Matrix toSpace = stageMatrix();
+    if (space) {
+        const Matrix spaceMatrix = space->stageMatrix();
+        if (!spaceMatrix.isInvertible()) return {};
+        toSpace = spaceMatrix.inverted() * toSpace;
+    }
+    return toSpace.around(content);
+}
+
+DisplayObjectPtr DisplayObject::hitTest(Point point) {
+    if (!_visible || !_touchable || isCutAway(point)) return nullptr;
+    return hitContent(point);
+}
+
+DisplayObjectPtr DisplayObject::hitContent(Point point) {
+    return contentBounds().contains(point) ? shared(this) : nullptr;
+}
+
+bool DisplayObject::isCutAway(Point point) const {
+    if (_clipRect && !_clipRect->contains(point)) return true;
+    if (!_mask) return false;
+    const Matrix& shape = _mask->matrix();
+    return !shape.isInvertible() || !_mask->covers(shape.inverted().apply(point));
+}
+
+void DisplayObject::onDispose() {
+    removeFromParent();
+    for (const auto& gesture : std::exchange(_gestures, {}))
+        gesture->dispose();
+    EventDispatcher::onDispose();
+}
+
+std::shared_ptr<EventDispatcher> DisplayObject::eventParent() const {
+    return parent();
+}
+
+void DisplayObject::onListenerAdded(std::string_view type) {
+    if (type != "enterFrame") return;
+    if (Stage2D* stage = findStage()) stage->addFrameListener(*this);
+}
+
+void DisplayObject::changed() {
+    _isChanged = true;
+    for (DisplayObject* above = _parent; above && !above->_holdsChange; above = above->_parent)
+        above->_holdsChange = true;
+}
+
+void DisplayObject::resized() {
+    if (_parent) _parent->onChildResized(*this);
+}
+
+}

@@ -1,0 +1,41 @@
+#include "platform/lattice/Image.h"
+
+#include "platform/lattice/Painter.h"
+#include "platform/lattice/Texture.h"
+
+namespace lattice {
+
+Image::Image(TexturePtr texture) : _texture(std::move(texture)) {}
+
+void Image::setTexture(TexturePtr texture) {
+    if (_texture == texture) return;
+    _texture = std::move(texture);
+    changed();
+    resized();
+}
+
+void Image::setColor(Color color) {
+    if (_color == color) return;
+    _color = color;
+    changed();
+}
+
+void Image::setSmoothing(bool smoothing) {
+    _smoothing = smoothing;
+    changed();
+}
+
+void Image::setTexturePart(const Rectangle& part) {
+    _part = part;
+    changed();
+}
+
+Rectangle Image::contentBounds() {
+    return _texture ? Rectangle{0, 0, _texture->width(), _texture->height()} : Rectangle{};
+}
+
+void Image::draw(Painter& painter) {
+    if (_texture) painter.image(*_texture, contentBounds(), _part, _color, _smoothing);
+}
+
+}

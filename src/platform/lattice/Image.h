@@ -1,0 +1,36 @@
+#pragma once
+
+#include "platform/lattice/DisplayObject.h"
+
+namespace lattice {
+
+/// A texture at its own size. Without a texture it is empty.
+class Image : public DisplayObject {
+public:
+    explicit Image(TexturePtr texture);
+
+    const TexturePtr& texture() const { return _texture; }
+    void setTexture(TexturePtr texture);
+    /// Multiplies the texture's colours.
+    Color color() const { return _color; }
+    void setColor(Color color);
+    /// False shows enlarged texels as sharp squares.
+    bool smoothing() const { return _smoothing; }
+    void setSmoothing(bool smoothing);
+    /// The part of the texture that is shown, 0 to 1. Beyond 1 the textures of single picture files repeat.
+    const Rectangle& texturePart() const { return _part; }
+    void setTexturePart(const Rectangle& part);
+
+    Rectangle contentBounds() override;
+
+protected:
+    void draw(Painter& painter) override;
+
+private:
+    TexturePtr _texture;
+    Rectangle _part{0, 0, 1, 1};
+    Color _color = 0xFFFFFF;
+    bool _smoothing = true;
+};
+
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "platform/lattice/Texture.h"
+
+namespace lattice {
+
+/// A texture to draw into. Transparent at first; it keeps what was drawn.
+class RenderTexture : public Texture {
+public:
+    RenderTexture(double width, double height, double scale = 1);
+
+    /// The object is drawn as it is, on the stage or off it, its pivot at the given point. Its own position
+    /// does not count, its scale, rotation and alpha do.
+    void draw(DisplayObject& object, Point at = {});
+    /// Anything that draws with the graphics context: a colour and a depth buffer of the texture's size are
+    /// bound and cleared, the viewport set.
+    void drawWith(const std::function<void()>& drawing);
+    void clear();
+};
+
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "platform/lattice/Skin.h"
+
+namespace lattice {
+
+/// Keeps both ends of a texture and stretches the middle.
+class Scale3Image : public Skin {
+public:
+    enum class Direction { HORIZONTAL, VERTICAL };
+    /// The lengths of the first end and of the middle, in logical pixels of the texture.
+    Scale3Image(TexturePtr texture, double first, double middle, Direction direction = Direction::HORIZONTAL)
+        : Skin(std::move(texture)), _first(first), _middle(middle), _direction(direction) {}
+
+protected:
+    void draw(Painter& painter) override;
+
+private:
+    double _first, _middle;
+    Direction _direction;
+};
+
+}
