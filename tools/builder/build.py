@@ -1,6 +1,7 @@
 """Puts every file of the manifest where the game looks for it, and makes only what has changed."""
 
 import json
+from dataclasses import replace
 from pathlib import Path
 
 from . import making, manifest, registry
@@ -28,9 +29,10 @@ class Builder:
     def item_job(self, item):
         maker = registry.maker_of(item)
         source = maker and (self.fingerprint(maker.function), [(CONTENT / name).read_bytes() for name in maker.reads])
-        key = digest(self.item_rules, source, item)
+        homeless = replace(item, folder="", atlas="")  # what lies in several folders is made once
+        key = digest(self.item_rules, source, homeless)
         weight = item.seconds * 1e6 + item.width * item.height
-        return Job(key, making.files_of(item), making.make_item, (item, maker), weight)
+        return Job(key, making.files_of(item), making.make_item, (homeless, maker), weight)
 
     def atlas_jobs(self, items):
         """One job for each atlas whose parts could all be made."""

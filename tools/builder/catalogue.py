@@ -31,7 +31,7 @@ def read(content):
     """The records of every kind: {"hero": [{"id": "dovan-1", …}], …}."""
 
     def document(name):
-        path = next(iter(sorted((content / "data").rglob(f"{name}.json"))), None)
+        path = next(iter(sorted((content / "data").glob(f"{name}_en.json"))), None)
         return read_json(path, path.relative_to(content.parent)) if path else {}
 
     units = records(document("heroes").get("heroes"))
