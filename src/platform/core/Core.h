@@ -5,6 +5,7 @@
 #include "platform/core/Callback.h"
 #include "platform/core/Error.h"
 #include "platform/core/EventDispatcher.h"
+#include "platform/core/Fields.h"
 #include "platform/core/Geometry.h"
 #include "platform/core/Lists.h"
 #include "platform/core/Numbers.h"
