@@ -170,8 +170,8 @@ inline constexpr auto ROTATION =
     tween::property<DisplayObject, &DisplayObject::rotation, &DisplayObject::setRotation>("rotation");
 inline constexpr auto ALPHA =
     tween::property<DisplayObject, &DisplayObject::alpha, &DisplayObject::setAlpha>("alpha");
-/// Alpha, and at 0 the object is hidden altogether.
-inline constexpr tween::Property FADE{"fade", ALPHA.get, [](Object& target, double alpha) {
+/// Alpha under its own name, so that the two replace each other; at 0 the object is hidden altogether.
+inline constexpr tween::Property FADE{"alpha", ALPHA.get, [](Object& target, double alpha) {
                                           auto& object = static_cast<DisplayObject&>(target);
                                           object.setAlpha(alpha);
                                           object.setVisible(alpha > 0);

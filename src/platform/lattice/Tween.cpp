@@ -4,9 +4,6 @@
 
 namespace lattice {
 
-Tween::Tween(ObjectPtr target, double seconds, std::string_view easing)
-    : Tween(std::move(target), seconds, tween::easing(easing)) {}
-
 Tween::Tween(ObjectPtr target, double seconds, tween::Ease ease)
     : _target(std::move(target)), _seconds(std::max(0.0, seconds)), _ease(std::move(ease)) {}
 

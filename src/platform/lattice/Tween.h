@@ -17,8 +17,7 @@ namespace lattice {
 /// It ends without completing once its target is disposed.
 class Tween : public Object, public Animation {
 public:
-    Tween(ObjectPtr target, double seconds, std::string_view easing = "linear");
-    Tween(ObjectPtr target, double seconds, tween::Ease ease);
+    Tween(ObjectPtr target, double seconds, tween::Ease ease = "linear");
 
     /// The start value is read when the first run begins.
     void animate(const tween::Property& property, double end);

@@ -10,9 +10,16 @@ namespace tween {
 
 namespace {
 
+using Curve = std::function<double(double)>;
+using Curves = std::map<std::string, Curve, std::less<>>;
+
 constexpr double PI = std::numbers::pi;
 
-Ease power(int exponent) {
+double linear(double p) {
+    return p;
+}
+
+Curve power(int exponent) {
     return [exponent](double p) { return std::pow(p, exponent); };
 }
 
@@ -41,17 +48,17 @@ double bounceOut(double p) {
     return arc(2.625, 0.984375);
 }
 
-Ease reversed(Ease in) {
+Curve reversed(Curve in) {
     return [in = std::move(in)](double p) { return 1 - in(1 - p); };
 }
 
-Ease bothWays(Ease in) {
+Curve bothWays(Curve in) {
     return [in = std::move(in)](double p) { return p < 0.5 ? in(2 * p) / 2 : 1 - in(2 - 2 * p) / 2; };
 }
 
-std::map<std::string, Ease, std::less<>> makeTable() {
-    std::map<std::string, Ease, std::less<>> table{{"linear", [](double p) { return p; }}};
-    const std::pair<const char*, Ease> kinds[] = {
+Curves makeTable() {
+    Curves table{{"linear", linear}};
+    const std::pair<const char*, Curve> kinds[] = {
         {"sine", sineIn},
         {"quad", power(2)},
         {"cubic", power(3)},
@@ -82,11 +89,17 @@ std::map<std::string, Ease, std::less<>> makeTable() {
     return table;
 }
 
-std::map<std::string, Ease, std::less<>>& table() {
+Curves& table() {
     static auto easings = makeTable();
     return easings;
 }
 
+}
+
+Ease::Ease(std::string_view name) {
+    const auto found = table().find(name);
+    if (found == table().end()) core::trace("There is no easing \"" + std::string(name) + "\"");
+    _curve = found == table().end() ? linear : found->second;
 }
 
 Ease backIn(double overshoot) {
@@ -97,15 +110,8 @@ Ease backOut(double overshoot) {
     return reversed(backIn(overshoot));
 }
 
-const Ease& easing(std::string_view name) {
-    const auto found = table().find(name);
-    if (found != table().end()) return found->second;
-    core::trace("There is no easing \"" + std::string(name) + "\"");
-    return table().find("linear")->second;
-}
-
 void registerEase(const std::string& name, Ease ease) {
-    table()[name] = std::move(ease);
+    table().insert_or_assign(name, std::move(ease));
 }
 
 }

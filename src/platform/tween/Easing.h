@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -7,17 +8,30 @@
 namespace tween {
 
 /// Share of the way for a share of the time. Starts at 0 and ends at 1; between them it may leave that range.
-using Ease = std::function<double(double)>;
+///
+/// Given by name: "linear", or a kind with a direction, such as "sineIn", "quadOut", "expoInOut", "backOut".
+/// The frame clock's short names serve too: "easeIn", "easeOut", "easeOutBack" … An unknown name is traced
+/// and runs linear.
+class Ease {
+public:
+    Ease(const char* name) : Ease(std::string_view(name)) {}
+    Ease(const std::string& name) : Ease(std::string_view(name)) {}
+    Ease(std::string_view name);
+    template <std::invocable<double> Curve>
+    Ease(Curve curve) : _curve(std::move(curve)) {}
+
+    double operator()(double time) const { return _curve(time); }
+
+private:
+    std::function<double(double)> _curve;
+};
 
 constexpr double OVERSHOOT = 1.70158;
 
-/// By name: "linear", or a kind with a direction, such as "sineIn", "quadOut", "expoInOut", "backOut".
-/// The frame clock's short names serve too: "easeIn", "easeOut", "easeOutBack" … An unknown name is traced
-/// and runs linear.
-const Ease& easing(std::string_view name);
-void registerEase(const std::string& name, Ease ease);
-
 Ease backIn(double overshoot = OVERSHOOT);
 Ease backOut(double overshoot = OVERSHOOT);
+
+/// Adds a name, or gives it another curve.
+void registerEase(const std::string& name, Ease ease);
 
 }

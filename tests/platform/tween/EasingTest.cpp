@@ -16,7 +16,7 @@ TEST(EasingTest, CurvesRunFromStartToEndAsTheirNamesSay) {
     };
     for (const auto& expected : CASES) {
         SCOPED_TRACE(expected.name);
-        const tween::Ease& ease = tween::easing(expected.name);
+        const tween::Ease ease = expected.name;
         EXPECT_NEAR(ease(0), 0, 1e-9);
         EXPECT_NEAR(ease(0.25), expected.atQuarter, 1e-3);
         EXPECT_NEAR(ease(0.5), expected.atHalf, 1e-3);
@@ -26,8 +26,8 @@ TEST(EasingTest, CurvesRunFromStartToEndAsTheirNamesSay) {
 
 TEST(EasingTest, NewNamesJoinTheTableAndUnknownOnesRunLinear) {
     tween::registerEase("testLeap", [](double p) { return p < 1 ? 0.0 : 1.0; });
-    EXPECT_EQ(tween::easing("testLeap")(0.9), 0);
+    EXPECT_EQ(tween::Ease("testLeap")(0.9), 0);
     core::setTracing(false);
-    EXPECT_EQ(tween::easing("sidewards")(0.3), 0.3);
+    EXPECT_EQ(tween::Ease("sidewards")(0.3), 0.3);
     core::setTracing(true);
 }
