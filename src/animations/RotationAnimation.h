@@ -1,0 +1,15 @@
+#pragma once
+
+#include "animations/BasicAnimation.h"
+
+class RotationAnimation : public BasicAnimation {
+public:
+    /// Turns without end unless told how often.
+    RotationAnimation(const lattice::DisplayObjectPtr& target, double duration, double radians,
+                      Callback<> callBack = {}, std::string_view transition = "linear", double delay = 0,
+                      int repeatCount = 0)
+        : BasicAnimation(target, duration, transition, std::move(callBack), delay) {
+        _tween->animate(lattice::ROTATION, radians);
+        _tween->repeatCount = repeatCount;
+    }
+};
