@@ -2,6 +2,8 @@
 
 #include "platform/lattice/Types.h"
 
+#include <pugixml.hpp>
+
 namespace lattice {
 
 /// How an emitter looks, as particle designers write it. Angles are degrees; an absent setting is 0.
@@ -13,7 +15,7 @@ struct ParticleConfig {
         double red = 0, green = 0, blue = 0, alpha = 0;
     };
 
-    static std::shared_ptr<ParticleConfig> parse(std::string_view pex, TexturePtr texture);
+    static std::shared_ptr<ParticleConfig> parse(const pugi::xml_document& pex, TexturePtr texture);
     std::shared_ptr<ParticleConfig> clone() const { return std::make_shared<ParticleConfig>(*this); }
 
     TexturePtr texture;
