@@ -1,0 +1,161 @@
+#include "kxengine/KXEngine.h"
+
+#include "kxengine/KXEngineAI.h"
+#include "kxengine/KXEventTypes.h"
+#include "platform/core/Chance.h"
+
+void KXEngine::setEnabled(bool enabled) {
+    _isEnabled = enabled;
+    if (enabled)
+        watchForUnmatching();
+    else
+        stopWatchingForUnmatching();
+}
+
+void KXEngine::setFluxEnabled(bool enabled) {
+    _fluxEnabled = enabled;
+    if (enabled)
+        watchForUnmatching();
+    else
+        stopWatchingForUnmatching();
+}
+
+void KXEngine::setFinished(bool finished) {
+    _isFinished = finished;
+    if (finished) setEnabled(false);
+}
+
+void KXEngine::endOfTurn() {
+    dispatchEvent(KXEventTypes::TURN_FINISHED, true);
+    if (!KXGlobalModel::instance().autoSwitchTurns) return;
+    if (turn() == KXTurn::AI_TURN) return enablePlayerMove();
+    lattice::juggler().delayCall(this, KXGlobalModel::instance().gridAIMoveWaittingTime / 1000.0,
+                                 [this] { enableAIMove(); });
+}
+
+void KXEngine::changeTurn() {
+    setTurn(turn() == KXTurn::PLAYER_TURN ? KXTurn::AI_TURN : KXTurn::PLAYER_TURN);
+    dispatchEvent(KXEventTypes::TURN_CHANGED, true);
+}
+
+void KXEngine::skipTurn() {
+    dispatchEvent(KXEventTypes::TURN_CHANGED, true);
+}
+
+void KXEngine::enableMove() {
+    if (turn() == KXTurn::AI_TURN)
+        pickAIMove();
+    else
+        enablePlayerMove();
+}
+
+void KXEngine::enablePlayerMove() {
+    setTurn(KXTurn::PLAYER_TURN);
+    if (gridIsValid())
+        setEnabled(true);
+    else
+        reorderGrid(guard(this, [this] { setEnabled(true); }));
+}
+
+void KXEngine::enableAIMove() {
+    setEnabled(false);
+    setTurn(KXTurn::AI_TURN);
+    pickAIMove();
+}
+
+void KXEngine::changeTurnToAI() {
+    setEnabled(false);
+    setTurn(KXTurn::AI_TURN);
+}
+
+void KXEngine::pickAIMove() {
+    if (gridIsValid())
+        moveByAI();
+    else
+        reorderGrid(guard(this, [this] { moveByAI(); }));
+}
+
+void KXEngine::moveByAI() {
+    if (_availableMoves.empty()) return endOfTurn(); // a board too small for any move
+    const KXMove move = KXGlobalModel::instance().engineAI()->pickMoveForGrid(_availableMoves);
+    interChangeGems(getGemAtPos(move.position), getGemAtPos(move.target()));
+}
+
+void KXEngine::onGemTouched(lattice::TouchEvent& event) {
+    if (!_isEnabled) return;
+    const auto gem = shared(static_cast<KXGem*>(event.currentTarget));
+    if (event.phase == lattice::TouchPhase::BEGAN) _downGem = gem;
+    if (event.phase != lattice::TouchPhase::ENDED) return;
+
+    if (_selectedGem || (_downGem && event.isOver(gem.get())))
+        onGemTapped(gem);
+    else if (_downGem)
+        _downGem->setSelected(false);
+    _downGem.reset();
+}
+
+void KXEngine::onGemTapped(const KXGemPtr& gem) {
+    if (!_fluxEnabled) {
+        gem->setSelected(!gem->selected());
+        return dispatchEvent(KXEventTypes::GEM_SELECTED, true, gem);
+    }
+    if (_selectedGem && _selectedGem->pos().isNextTo(gem->pos())) {
+        gem->setSelected(true);
+        return interChangeGems(std::exchange(_selectedGem, nullptr), gem);
+    }
+    deselectFirstGem();
+    selectFirstGem(gem);
+}
+
+void KXEngine::selectFirstGem(const KXGemPtr& gem) {
+    _selectedGem = gem;
+    gem->setSelected(true);
+    dispatchEvent(KXEventTypes::GEM_SELECTED, true, gem);
+}
+
+void KXEngine::deselectFirstGem() {
+    if (const KXGemPtr gem = std::exchange(_selectedGem, nullptr)) gem->setSelected(false);
+}
+
+void KXEngine::onSwipe(lattice::Swipe& swipe) {
+    if (!_isEnabled || !_fluxEnabled || !_downGem) return;
+    const KXGemPtr gem = std::exchange(_downGem, nullptr);
+    const Point offset = swipe.offset();
+    const Cell step = offset.x != 0 ? Cell{offset.x > 0 ? 1 : -1, 0} : Cell{0, offset.y > 0 ? 1 : -1};
+    const KXGemPtr neighbour = getGemAtPos(gem->pos() + step);
+    if (neighbour) interChangeGems(gem, neighbour);
+    deselectFirstGem();
+}
+
+void KXEngine::watchForUnmatching() {
+    stopWatchingForUnmatching();
+    _hint = lattice::juggler().delayCall(this, KXGlobalModel::instance().timeToSuggestMatch,
+                                         [this] { showUnmatchedAnim(); });
+}
+
+void KXEngine::stopWatchingForUnmatching() {
+    lattice::juggler().remove(std::exchange(_hint, nullptr));
+    stopHighlights();
+}
+
+void KXEngine::showUnmatchedAnim() {
+    stopWatchingForUnmatching();
+    // A power may have changed the board since the last scan.
+    if (!gridIsValid()) return watchForUnmatching();
+    const auto drawn = randomInteger(0, static_cast<int>(_availableMoves.size()) - 1);
+    const KXMove& move = _availableMoves[static_cast<std::size_t>(drawn)];
+    highlightGemAtPosition(move.position);
+    highlightGemAtPosition(move.target(), guard(this, [this] { watchForUnmatching(); }));
+}
+
+void KXEngine::highlightGemAtPosition(Cell cell, Callback<> onComplete) {
+    const KXGemPtr gem = getGemAtPos(cell);
+    if (!gem) return;
+    gem->highlight(std::move(onComplete));
+    _highlightingGems.push_back(gem);
+}
+
+void KXEngine::stopHighlights() {
+    for (const KXGemPtr& gem : std::exchange(_highlightingGems, {}))
+        gem->stopHighlight();
+}

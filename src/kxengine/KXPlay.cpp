@@ -1,0 +1,23 @@
+#include "kxengine/KXPlay.h"
+
+bool KXPlay::isMatched(Cell cell) const {
+    return std::ranges::any_of(matches, [&](const KXMatchPtr& match) { return match->holds(cell); });
+}
+
+void KXPlay::addGemToDestroy(const KXGemPtr& gem) {
+    auto gems = gemsToDestroy[gem->type()];
+    gems.push_back(gem);
+    gemsToDestroy.set(gem->type(), std::move(gems));
+}
+
+KXMatches KXPlay::getAdditionalMatches() const {
+    KXMatches additional;
+    for (const auto& [label, gems] : gemsToDestroy) {
+        const auto match = make<KXMatch>(label);
+        match->generatePA = generatePA;
+        for (const KXGemPtr& gem : gems)
+            match->addPosition(gem->pos());
+        additional.push_back(match);
+    }
+    return additional;
+}
