@@ -2,6 +2,7 @@
 
 #include "platform/core/Value.h"
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -20,8 +21,12 @@ std::string format(std::string_view text, const Values&... values) {
     return formatList(text, {Value(values)...});
 }
 
-/// Fills "&1", "&2" … one number after the other, then works out bracketed terms such as [+,1,2].
-std::string parseTextList(std::string_view text, const List& values);
+/// Works out a bracketed term that isn't arithmetic from its parts; absent leaves it as it is written.
+using Terms = std::function<Value(const std::vector<std::string>& parts)>;
+
+/// Fills "&1", "&2" … one number after the other, then works out bracketed terms such as [+,1,2], the
+/// innermost first.
+std::string parseTextList(std::string_view text, const List& values, const Terms& otherTerms = {});
 template <class... Values>
 std::string parseText(std::string_view text, const Values&... values) {
     return parseTextList(text, {Value(values)...});

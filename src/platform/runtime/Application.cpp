@@ -1,12 +1,16 @@
 #include "platform/runtime/Application.h"
 
 #include "platform/runtime/Clock.h"
+#include "platform/runtime/Device.h"
+#include "platform/runtime/Folders.h"
+#include "platform/runtime/Mixer.h"
+#include "platform/runtime/Network.h"
+#include "platform/runtime/Settings.h"
+#include "platform/runtime/Store.h"
 #include "platform/runtime/Timer.h"
 #include "platform/runtime/Window.h"
 #include "platform/runtime/Workers.h"
-
-#include <chrono>
-#include <cstdio>
+#include "platform/runtime/services/Service.h"
 
 namespace runtime {
 
@@ -14,54 +18,42 @@ namespace {
 
 Application* running = nullptr;
 
-/// What other threads hand over to the main loop.
-class Inbox {
-public:
-    void add(std::function<void()> work) {
-        {
-            const std::lock_guard lock(_mutex);
-            _work.push_back(std::move(work));
-        }
-        _arrived.notify_one();
-    }
-    std::vector<std::function<void()>> take() {
-        const std::lock_guard lock(_mutex);
-        return std::exchange(_work, {});
-    }
-    void waitFor(double milliseconds) {
-        std::unique_lock lock(_mutex);
-        _arrived.wait_for(lock, std::chrono::duration<double, std::milli>(milliseconds),
-                          [this] { return !_work.empty(); });
-    }
-
-private:
-    std::mutex _mutex;
-    std::condition_variable _arrived;
-    std::vector<std::function<void()>> _work;
-};
+using Work = std::vector<std::function<void()>>;
 
 }
 
 struct Application::State {
+    explicit State(StartOptions start)
+        : options(std::move(start)), folders(options),
+          mixer(options.display != StartOptions::Display::WINDOW) {
+        device.isDebugger = options.isDebugger;
+    }
+
     StartOptions options;
+    Folders folders;
+    Device device;
     std::unique_ptr<Window> window;
     std::shared_ptr<Stage> stage;
-    Inbox inbox;
-    std::vector<std::function<void()>> whenActive;
+    Mixer mixer;
+    Network network;
+    Work whenActive;
     bool isActive = true, areFramesSuspended = false, isExiting = false, isReporting = false;
     int status = 0;
-    Workers workers; // last: it ends first and may still post
+
+    std::mutex postedMutex;
+    Work posted;
+    Workers workers; // ends first: it may still post
 };
 
-Application::Application(StartOptions options) : _state(std::make_unique<State>()) {
-    _state->options = std::move(options);
-}
+Application::Application(StartOptions options) : _state(std::make_unique<State>(std::move(options))) {}
 
 Application::~Application() {
-    if (running == this) {
-        running = nullptr;
-        setUncaughtHandler(nullptr);
-    }
+    _state->workers.wait(); // what is being written gets written
+    if (running != this) return;
+    Service::forgetAll();
+    Store::forgetAll();
+    setUncaughtHandler(nullptr);
+    running = nullptr;
 }
 
 void Application::init() {
@@ -72,6 +64,7 @@ void Application::init() {
         _state->window = std::make_unique<Window>(options);
         _state->stage = _state->window->makeStage();
     }
+    Settings::load(options.settingsFile);
     running = this;
     setUncaughtHandler([this](std::exception_ptr error) { onUncaught(error); });
 }
@@ -98,6 +91,18 @@ const std::shared_ptr<Stage>& Application::stage() const {
     return _state->stage;
 }
 
+Device& Application::device() {
+    return _state->device;
+}
+
+Network& Application::network() {
+    return _state->network;
+}
+
+Mixer& Application::mixer() {
+    return _state->mixer;
+}
+
 bool Application::hasGraphics() const {
     return _state->window != nullptr;
 }
@@ -110,7 +115,7 @@ int Application::run() {
     while (serve(), !isExiting()) {
         const double now = Clock::exactTicks();
         if (now < due - NEARLY) {
-            _state->inbox.waitFor(std::min({due - now, Timer::untilNext(), LONGEST_WAIT}));
+            _state->network.wait(std::min({due - now, Timer::untilNext(), LONGEST_WAIT}));
             continue;
         }
         due = std::max(due + 1000 / stage()->frameRate(), now);
@@ -121,8 +126,11 @@ int Application::run() {
 }
 
 void Application::step(double milliseconds) {
+    constexpr double LONGEST_WAIT = 20; // time runs no faster than a server's, within reason
+
     Clock::advance(milliseconds);
     _state->workers.wait();
+    _state->network.settle(std::min(milliseconds, LONGEST_WAIT));
     serve();
     raiseFrame(milliseconds / 1000);
 }
@@ -130,7 +138,9 @@ void Application::step(double milliseconds) {
 void Application::serve() {
     if (_state->window) _state->window->deliverEvents(*this);
     Timer::fireDue();
-    for (auto& work : _state->inbox.take())
+    _state->network.serve();
+    _state->mixer.serve();
+    for (auto& work : takePosted())
         runContained(std::exchange(work, nullptr));
 }
 
@@ -150,6 +160,7 @@ void Application::exit(int status) {
     _state->status = status;
     Event exiting("exiting");
     dispatchContained(exiting);
+    Store::flushAll();
 }
 
 bool Application::isExiting() const {
@@ -157,7 +168,16 @@ bool Application::isExiting() const {
 }
 
 void Application::post(std::function<void()> work) {
-    _state->inbox.add(std::move(work));
+    {
+        const std::lock_guard lock(_state->postedMutex);
+        _state->posted.push_back(std::move(work));
+    }
+    _state->network.wake();
+}
+
+std::vector<std::function<void()>> Application::takePosted() {
+    const std::lock_guard lock(_state->postedMutex);
+    return std::exchange(_state->posted, {});
 }
 
 void Application::inBackground(std::function<void()> work, std::function<void()> done) {
@@ -189,7 +209,7 @@ void Application::setActive(bool active) {
     Event onApplication(type), onStage(type);
     dispatchContained(onApplication);
     stage()->dispatchContained(onStage);
-    if (!active) return;
+    if (!active) return Store::flushAll();
     for (const auto& work : std::exchange(_state->whenActive, {}))
         runContained(work);
 }
@@ -213,7 +233,7 @@ void Application::onUncaught(std::exception_ptr error) {
         message = known.what();
     } catch (...) {
     }
-    if (options().isDebugger) std::fprintf(stderr, "uncaught error: %s\n", message.c_str());
+    trace("uncaught error: " + message);
     if (_state->isReporting) return; // raised by a listener of the report itself
 
     _state->isReporting = true;

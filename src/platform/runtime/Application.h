@@ -7,6 +7,10 @@
 
 namespace runtime {
 
+struct Device;
+class Mixer;
+class Network;
+
 struct StartOptions {
     enum class Display {
         WINDOW,    // a real window
@@ -32,14 +36,18 @@ public:
     static Application& current();
     static bool exists();
 
+    /// With the folders that were found for the empty ones.
     const StartOptions& options() const;
+    Device& device();
+    Network& network();
+    Mixer& mixer();
     const std::shared_ptr<Stage>& stage() const;
     bool hasGraphics() const;
 
     /// Runs in real time until exit(). Gives the program's status.
     int run();
     /// Moves clocks, timers, posted answers and one frame on by this much time. It waits for what runs in the
-    /// background, so that the same steps always give the same frames.
+    /// background, and for servers a few milliseconds, so that the same steps give the same frames.
     void step(double milliseconds);
     void exit(int status = 0);
     bool isExiting() const;
@@ -64,6 +72,7 @@ protected:
 private:
     void serve(); // the system's events, due timers and posted answers
     void raiseFrame(double seconds);
+    std::vector<std::function<void()>> takePosted();
     void onUncaught(std::exception_ptr error);
 
     struct State;

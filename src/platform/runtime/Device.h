@@ -6,14 +6,15 @@ namespace runtime {
 
 /// What the program knows of the device and of itself. Tests may write other facts.
 struct Device {
-    std::string manufacturer = "Linux"; // holds "iOS" or "Android" on phones
-    std::string language;               // perhaps with a region: "pt-BR"
+    std::string manufacturer = "Linux";      // holds "iOS" or "Android" on phones
+    std::string language = systemLanguage(); // perhaps with a region: "pt-BR"
     std::string packageId = "com.tavrune.vesparonkx";
     std::string version = "1.3.2";
     bool isDebugger = true;
 
     /// That of the running application.
     static Device& current();
+    static std::string systemLanguage();
 };
 
 /// All languages, those of the device first.

@@ -39,6 +39,7 @@ protected:
 
 private:
     friend class Mixer;
+    friend class Sound;
     struct Voice;
     std::shared_ptr<Voice> _voice;
 };

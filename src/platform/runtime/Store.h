@@ -12,6 +12,7 @@ public:
     static std::shared_ptr<Store> open(const std::string& name);
     /// Writes what every store still holds back. The application does it when it sleeps and when it ends.
     static void flushAll();
+    static void forgetAll();
 
     /// Null when there is none.
     Value get(std::string_view key) const;
@@ -31,7 +32,7 @@ private:
     std::string _name;
     TablePtr _content = std::make_shared<Table>();
     std::string _written; // what the file holds
-    std::shared_ptr<bool> _isDurable = std::make_shared<bool>(false);
+    std::shared_ptr<bool> _isOnDisk = std::make_shared<bool>(false);
 };
 
 }

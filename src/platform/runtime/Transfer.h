@@ -9,7 +9,8 @@ struct Request {
     std::string method = "GET";
     std::string body = {};
     std::string contentType = {};
-    double idleTimeout = 30'000; // milliseconds without a single byte
+    double idleTimeout = 30'000;         // milliseconds without a single byte
+    std::size_t largestAnswer = 1 << 28; // an answer without an end is an error too
 };
 
 /// The fields of a form as a request's body.
@@ -17,12 +18,14 @@ std::string encodeForm(const std::vector<std::pair<std::string, std::string>>& f
 
 /// One request and its answer. Runs on its own until it has reported, and never ends inside start().
 /// Events: "open"; "httpStatus" (data: the number, perhaps several times); "progress" (data: 0 to 1); then
-/// one of "complete" (the answer stands in content(), whatever the status) or "error" (data: "ioError",
-/// "securityError" or another kind).
+/// "complete" (the answer stands in content(), whatever the status) or "error" (data: one of the kinds
+/// below).
 class Transfer : public EventDispatcher {
 public:
-    explicit Transfer(Request request);
-    ~Transfer() override;
+    static constexpr const char* IO_ERROR = "ioError";
+    static constexpr const char* SECURITY_ERROR = "securityError"; // the server isn't who it says it is
+
+    explicit Transfer(Request request) : _request(std::move(request)) {}
 
     /// Throws an Error for an address that can't be asked.
     void start();
@@ -30,7 +33,7 @@ public:
     void cancel() { dispose(); }
 
     const Request& request() const { return _request; }
-    /// 0 before the first status.
+    /// 0 before the first status, and for files.
     int status() const { return _status; }
     const std::string& content() const { return _content; }
     std::string takeContent() { return std::move(_content); }
@@ -40,8 +43,7 @@ protected:
 
 private:
     friend class Network;
-    void receive(std::string_view bytes);
-    void finish(const std::string& errorKind);
+    void readFile();
 
     Request _request;
     int _status = 0;

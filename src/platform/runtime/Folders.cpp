@@ -1,0 +1,48 @@
+#include "platform/runtime/Folders.h"
+
+#include "platform/runtime/Application.h"
+
+#include <SDL2/SDL.h>
+
+#include <cstring>
+#include <filesystem>
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+namespace runtime {
+
+namespace fs = std::filesystem;
+
+Folders::Folders(StartOptions& options) {
+    if (options.applicationFolder.empty()) {
+        const std::unique_ptr<char, decltype(&SDL_free)> program(SDL_GetBasePath(), SDL_free);
+        options.applicationFolder = (program ? program.get() : "") + std::string("app");
+    }
+    if (!options.storageFolder.empty()) {
+        lock(options.storageFolder);
+        return;
+    }
+    _temporary = (fs::temp_directory_path() / "vesparon-XXXXXX").string();
+    if (!mkdtemp(_temporary.data())) throw Error("No folder for temporary files");
+    options.storageFolder = _temporary;
+}
+
+void Folders::lock(const std::string& storage) {
+    std::error_code error;
+    fs::create_directories(storage, error);
+    fs::permissions(storage, fs::perms::owner_all, error);
+    _lock = ::open((storage + "/.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (_lock < 0)
+        throw Error("The player's files can't be written in " + storage + ": " + std::strerror(errno));
+    if (::flock(_lock, LOCK_EX | LOCK_NB) != 0) throw Error("Vesparon is already running");
+}
+
+Folders::~Folders() {
+    if (_lock >= 0) ::close(_lock);
+    std::error_code ignored;
+    if (!_temporary.empty()) fs::remove_all(_temporary, ignored);
+}
+
+}

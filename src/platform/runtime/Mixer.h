@@ -1,0 +1,51 @@
+#pragma once
+
+#include "platform/runtime/Sound.h"
+
+#include <atomic>
+#include <mutex>
+
+namespace runtime {
+
+/// What the mixer and the game both know of a playing sound.
+struct SoundChannel::Voice {
+    Voice(std::shared_ptr<const Sound::Samples> all, std::size_t first, int repeats, double loudness)
+        : samples(std::move(all)), loops(repeats), heard(static_cast<float>(loudness)), next(first),
+          volume(loudness) {}
+
+    const std::shared_ptr<const Sound::Samples> samples;
+    int loops;
+    float heard; // how far the volume has come
+
+    std::atomic<std::size_t> next; // in frames: one sample for each ear
+    std::atomic<double> volume;
+    std::atomic<bool> isStopped = false, hasEnded = false;
+};
+
+/// Mixes all that plays. Without a sound output, or when nobody listens, it keeps time all the same.
+class Mixer {
+public:
+    explicit Mixer(bool isSilent) : _isSilent(isSilent) {}
+    ~Mixer();
+    Mixer(const Mixer&) = delete;
+
+    void add(std::shared_ptr<SoundChannel> channel);
+    /// Tells the channels that have ended.
+    void serve();
+
+private:
+    /// Adds up the next frames; with no place to put them only time passes.
+    void mix(std::int16_t* output, std::size_t frames);
+    void openOutput();
+    void passSilence();
+    void mixVoice(SoundChannel::Voice& voice, float* sum, std::size_t frames);
+
+    bool _isSilent, _isOpened = false;
+    unsigned _output = 0;
+    double _silentUntil = 0; // how far time has passed without an output
+    std::mutex _mutex;       // of the list: the sound output has a thread of its own
+    std::vector<std::shared_ptr<SoundChannel>> _channels;
+    std::vector<float> _sum;
+};
+
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "platform/runtime/Transfer.h"
+
+#include <memory>
+#include <vector>
+
+namespace runtime {
+
+/// Runs the transfers on the main thread: the loop waits here, and goes on when something arrives.
+class Network {
+public:
+    Network();
+    ~Network();
+    Network(const Network&) = delete;
+
+    void add(std::shared_ptr<Transfer> transfer);
+    /// Tells the transfers' listeners what has arrived.
+    void serve();
+    /// Returns early when bytes arrive or wake() is called.
+    void wait(double milliseconds);
+    /// Gives open transfers this much real time to end.
+    void settle(double milliseconds);
+    /// May be called from any thread.
+    void wake();
+
+private:
+    struct Connection;
+    void perform();
+    void report(Connection& connection);
+
+    void* _transfers; // the library's own set
+    std::vector<std::unique_ptr<Connection>> _connections;
+};
+
+}
