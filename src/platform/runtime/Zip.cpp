@@ -25,10 +25,8 @@ bool staysInside(const std::string& name) {
 std::vector<ZipEntry> readZip(std::string_view bytes) {
     zip_source_t* source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, nullptr);
     const std::unique_ptr<zip_t, Close> archive(zip_open_from_source(source, ZIP_RDONLY, nullptr));
-    if (!archive) {
-        zip_source_free(source);
-        throw Error("This is no zip archive");
-    }
+    if (!archive) zip_source_free(source);
+    if (!archive || bytes.empty()) throw Error("This is no zip archive");
 
     std::vector<ZipEntry> entries;
     const auto count = static_cast<zip_uint64_t>(zip_get_num_entries(archive.get(), 0));

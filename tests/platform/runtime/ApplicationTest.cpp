@@ -1,28 +1,12 @@
-#include "platform/runtime/Application.h"
 #include "platform/runtime/Clock.h"
 #include "platform/runtime/Timer.h"
-
-#include <gtest/gtest.h>
+#include "tests/platform/runtime/RuntimeTest.h"
 
 #include <thread>
 
 using namespace runtime;
 
-namespace {
-
-struct ApplicationTest : testing::Test {
-    std::shared_ptr<Application> application =
-        make<Application>(StartOptions{.display = StartOptions::Display::NONE});
-    std::vector<std::string> heard;
-
-    void hear(EventDispatcher& dispatcher, const std::string& type, const std::string& name) {
-        dispatcher.addEventListener(type, application.get(), [this, name] { heard.push_back(name); });
-    }
-};
-
-using Heard = std::vector<std::string>;
-
-}
+using ApplicationTest = RuntimeTest;
 
 TEST_F(ApplicationTest, OneTurnServesTimersThenAnswersThenTheFrame) {
     const auto late = make<Timer>(20, [&] { heard.push_back("late"); });
