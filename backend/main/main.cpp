@@ -1,3 +1,88 @@
-int main() {
-    return 0;
+#include "backend/HttpServer.h"
+
+#include <iostream>
+#include <poll.h>
+#include <sys/syscall.h>
+#include <thread>
+#include <unistd.h>
+
+using namespace backend;
+
+namespace {
+
+constexpr auto HELP = R"(The local back end: keeps players' progress and serves the game's data files.
+
+  --port N          the port on 127.0.0.1; 0 takes a free one (default: the settings')
+  --data DIR        the folder "server" that the content builder fills (default: beside this program)
+  --storage DIR     where players' progress is kept (default: "storage" beside this program)
+  --settings FILE   (default: vesparon-backend.json beside this program)
+  --parent-pid PID  ends with that process
+)";
+
+struct Options {
+    std::filesystem::path home = std::filesystem::read_symlink("/proc/self/exe").parent_path();
+    std::filesystem::path data = home / "server";
+    std::filesystem::path storage = home / "storage";
+    std::filesystem::path settings = home / "vesparon-backend.json";
+    std::optional<int> port;
+    pid_t parent = 0;
+
+    Options(int count, char** arguments) {
+        for (int i = 1; i < count; i += 2) {
+            const std::string name = arguments[i];
+            if (i + 1 == count) throw std::invalid_argument(name + " needs a value");
+            const std::string value = arguments[i + 1];
+            if (name == "--port")
+                port = std::stoi(value);
+            else if (name == "--data")
+                data = value;
+            else if (name == "--storage")
+                storage = value;
+            else if (name == "--settings")
+                settings = value;
+            else if (name == "--parent-pid")
+                parent = std::stoi(value);
+            else
+                throw std::invalid_argument("unknown option " + name);
+        }
+    }
+};
+
+// Every answer is on the disk before it leaves, so there is nothing left to do at the end.
+void endWith(pid_t parent) {
+    pollfd ended{static_cast<int>(syscall(SYS_pidfd_open, parent, 0)), POLLIN, 0};
+    if (ended.fd >= 0) poll(&ended, 1, -1);
+    std::quick_exit(0);
+}
+
+int run(const Options& options) {
+    Settings settings(options.settings);
+    const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
+    const DataFiles files(options.data / "data", now());
+    const Catalogue catalogue(files);
+    std::filesystem::create_directories(options.storage);
+    Database database(options.storage / "backend.sqlite");
+
+    World world{settings, database, catalogue, now};
+    Api api(world);
+    HttpServer server(api, files, options.data, options.port.value_or(settings.port));
+    if (options.parent) std::thread(endWith, options.parent).detach();
+    std::cout << "listening on " << server.port() << std::endl;
+    server.run();
+    return 1;
+}
+
+}
+
+int main(int count, char** arguments) {
+    if (count > 1 && std::string_view(arguments[1]) == "--help") {
+        std::cout << HELP;
+        return 0;
+    }
+    try {
+        return run(Options(count, arguments));
+    } catch (const std::exception& error) {
+        std::cerr << "vesparon-backend: " << error.what() << std::endl;
+        return 1;
+    }
 }

@@ -1,0 +1,127 @@
+#pragma once
+
+#include "backend/DataFiles.h"
+
+#include <set>
+#include <vector>
+
+namespace backend {
+
+struct Price {
+    std::string coin; // "coins" or "premium"
+    std::int64_t amount = 0;
+};
+
+struct Stage {
+    std::int64_t maxLevel = 0;
+    std::int64_t powerPoints = 0;
+    Price upgrade;
+};
+
+struct Tier {
+    std::int64_t initialLevel = 0;
+    std::int64_t maxLevel = 0;
+    std::vector<Stage> stages;
+    Price sale;
+    std::map<std::int64_t, std::int64_t> experience; // total, by level
+
+    std::int64_t experienceFor(std::int64_t level) const;
+    std::size_t stageOf(std::int64_t level) const; // counted from 1, as owned units count their evolutions
+};
+
+struct Power {
+    std::string id;
+    std::int64_t levels = 0;
+};
+
+// Grows with each level.
+struct Growth {
+    std::int64_t initial = 0;
+    std::int64_t perLevel = 0;
+
+    std::int64_t at(std::int64_t level) const { return initial + (level - 1) * perLevel; }
+};
+
+struct Unit {
+    std::string id;
+    bool isShip = false;
+    Tier tier;
+    Growth health;
+    Growth shield;
+    std::vector<Power> powers;
+};
+
+// Something that a player is given; the kind as save games call it: "coins", "heroes", "items" or "packets".
+struct Element {
+    std::string kind;
+    std::string key;
+    std::int64_t amount = 0;
+};
+using Elements = std::vector<Element>;
+
+struct Packet {
+    std::int64_t units = 0;
+    std::vector<std::string> keys;
+    std::vector<double> odds;
+};
+
+struct Pack {
+    Price price;
+    Elements parts;
+};
+
+struct Chapter {
+    std::map<std::int64_t, Elements> rewards; // by number of wins
+};
+
+struct PointsTier {
+    double endPoints = 0;
+    std::string mark; // the same as text: so the save game notes what was granted
+    Elements elements;
+};
+
+struct PositionRange {
+    std::int64_t last = 0;
+    Elements elements;
+};
+
+struct Event {
+    std::string id;
+    std::string ranking;
+    std::string generation;
+    bool isForShips = false;
+    Time end = 0;
+    Json names; // {language: {"name"}}
+    std::vector<PointsTier> tiers;
+    std::vector<PositionRange> positions;
+};
+
+// The part of the data files that the rules need.
+class Catalogue {
+public:
+    explicit Catalogue(const DataFiles& files);
+
+    std::map<std::string, Unit> units;
+    std::set<std::string> items;
+    std::map<std::string, Packet> packets; // by the item that stands for them
+    std::map<std::string, Pack> packs;
+    std::map<std::string, std::map<std::string, Price>> products; // by platform
+    std::map<std::string, std::int64_t> initialItems;
+    std::map<std::string, std::int64_t> refillLimits;
+    std::int64_t rivalPrice = 0;
+    std::map<std::string, Chapter> chapters; // by "campaign/act/chapter"
+    std::vector<Event> events;               // versus events
+    std::map<std::string, std::map<std::int64_t, Elements>> dailyRewards;
+
+private:
+    void readUnits(const Json& heroes);
+    void readGame(const Json& game);
+    void readCampaigns(const Json& campaigns);
+    void readEvents(const DataFiles& files);
+    void readDailyRewards(const Json& schedules);
+};
+
+// From {kind: value, "amount": N}, the form of all data files and of the settings.
+Elements readElements(const Json& list);
+
+}

@@ -1,0 +1,117 @@
+#include "backend/SaveGame.h"
+
+#include "backend/Crypto.h"
+#include "backend/Refusal.h"
+
+namespace backend {
+
+SaveGame::SaveGame(World& world, std::string id, std::string state, std::string clientData)
+    : _world(world), _id(std::move(id)), _stored(std::move(state)), _state(parse(_stored)),
+      _clientData(std::move(clientData)), _storedClientData(_clientData) {}
+
+std::optional<SaveGame> SaveGame::ofAccount(World& world, std::int64_t account) {
+    Rows rows =
+        world.database.query("SELECT id, state, clientData FROM savegames WHERE account = ?", account);
+    if (!rows.next()) return std::nullopt;
+    return SaveGame(world, rows.text(0), rows.text(1), rows.text(2));
+}
+
+SaveGame SaveGame::open(World& world, const std::string& id, std::int64_t account) {
+    Rows rows = world.database.query(
+        "SELECT id, state, clientData FROM savegames WHERE id = ? AND account = ?", id, account);
+    if (!rows.next()) throw Refusal(code::FOREIGN_SAVEGAME, "not a save game of this account");
+    return {world, rows.text(0), rows.text(1), rows.text(2)};
+}
+
+SaveGame SaveGame::create(World& world, std::int64_t account) {
+    const std::string id = randomId();
+    const Json state = {{"_id", id},
+                        {"version", 1},
+                        {"coins", {{"coins", 0}, {"premium", 0}}},
+                        {"items", Json::object()},
+                        {"packets", Json::array()},
+                        {"campaign", Json::object()},
+                        {"events", Json::object()},
+                        {"rewards", Json::array()}};
+    world.database.run("INSERT INTO savegames (id, account, state, clientData) VALUES (?, ?, ?, '{}')", id,
+                       account, state.dump());
+
+    const Json& start = world.settings.start;
+    SaveGame game(world, id, state.dump(), "{}");
+    game.add(Price{"coins", whole(start, "coins")});
+    game.add(Price{"premium", whole(start, "premium")});
+    for (const auto& [item, count] : world.catalogue.initialItems)
+        game.addItems(item, count);
+    game.promise("default", Json::object(), readElements(member(start, "rewards")));
+    game.store();
+    return game;
+}
+
+void SaveGame::store() {
+    if (std::string state = _state.dump(); state != _stored) {
+        _world.database.run("UPDATE savegames SET state = ? WHERE id = ?", state, _id);
+        _stored = std::move(state);
+    }
+    if (_clientData != _storedClientData) {
+        _world.database.run("UPDATE savegames SET clientData = ? WHERE id = ?", _clientData, _id);
+        _storedClientData = _clientData;
+    }
+}
+
+Json SaveGame::document() const {
+    Json document = _state;
+    document["clientData"] = clientData();
+    return document;
+}
+
+void SaveGame::pay(const Price& price) {
+    Json& balance = _state["coins"][price.coin];
+    if (balance < price.amount) throw Refusal(code::NOT_ENOUGH_COINS, "too little " + price.coin);
+    balance = balance.get<std::int64_t>() - price.amount;
+}
+
+void SaveGame::add(const Price& money) {
+    Json& balance = _state["coins"][money.coin];
+    balance = balance.get<std::int64_t>() + money.amount;
+}
+
+std::int64_t SaveGame::itemCount(const std::string& item) const {
+    return whole(_state.at("items"), item);
+}
+
+void SaveGame::takeItems(const std::string& item, std::int64_t amount) {
+    const std::int64_t held = itemCount(item);
+    if (held < amount) throw Refusal(code::NOT_ENOUGH_ITEMS, "too few of " + item);
+    _state["items"][item] = held - amount;
+}
+
+void SaveGame::addItems(const std::string& item, std::int64_t amount) {
+    _state["items"][item] = itemCount(item) + amount;
+}
+
+void SaveGame::addPacket(const std::string& item) {
+    const Packet& packet = known(_world.catalogue.packets, item);
+    std::discrete_distribution<std::size_t> odds(packet.odds.begin(), packet.odds.end());
+    Json units = Json::array();
+    for (std::int64_t i = 0; i < packet.units; ++i)
+        units.push_back(packet.keys.at(odds(_world.random)));
+    _state["packets"].push_back({{"_id", randomId()}, {"key", item}, {"heroes", units}, {"numElems", 1}});
+}
+
+void SaveGame::add(const Element& element) {
+    if (element.kind == "coins") add(Price{element.key == "premium" ? "premium" : "coins", element.amount});
+    if (element.kind == "items") addItems(element.key, element.amount);
+    if (element.kind == "packets")
+        for (std::int64_t i = 0; i < element.amount; ++i)
+            addPacket(element.key);
+}
+
+void SaveGame::promise(const std::string& type, const Json& info, const Elements& elements) {
+    Json lists = Json::object();
+    for (const Element& element : elements)
+        lists[element.kind].push_back(
+            {{"_id", randomId()}, {"key", element.key}, {"numElems", element.amount}});
+    _state["rewards"].push_back({{"_id", randomId()}, {"type", type}, {"info", info}, {"elems", lists}});
+}
+
+}

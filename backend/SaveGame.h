@@ -1,0 +1,47 @@
+#pragma once
+
+#include "backend/World.h"
+
+namespace backend {
+
+// A player's document. The client's own part is kept as it came; everything else changes through the rules.
+class SaveGame {
+public:
+    static std::optional<SaveGame> ofAccount(World& world, std::int64_t account);
+    static SaveGame create(World& world, std::int64_t account);
+    // Refuses a save game that belongs to somebody else.
+    static SaveGame open(World& world, const std::string& id, std::int64_t account);
+
+    void store();
+    Json document() const;
+
+    const std::string& id() const { return _id; }
+    Json clientData() const { return parse(_clientData); }
+    void setClientData(const Json& data) { _clientData = data.dump(); }
+
+    void pay(const Price& price);
+    void add(const Price& money);
+    void takeItems(const std::string& item, std::int64_t amount);
+    void addItems(const std::string& item, std::int64_t amount);
+    std::int64_t itemCount(const std::string& item) const;
+    // Credits all but units: these are added by the client.
+    void add(const Element& element);
+
+    // Waits in the save game until the player collects it.
+    void promise(const std::string& type, const Json& info, const Elements& elements);
+
+    Json& part(const char* name) { return _state[name]; }
+
+private:
+    SaveGame(World& world, std::string id, std::string state, std::string clientData);
+    void addPacket(const std::string& item);
+
+    World& _world;
+    std::string _id;
+    std::string _stored; // the state as the database has it
+    Json _state;
+    std::string _clientData;
+    std::string _storedClientData;
+};
+
+}

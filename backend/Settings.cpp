@@ -1,0 +1,57 @@
+#include "backend/Settings.h"
+
+#include <fstream>
+#include <iostream>
+
+namespace backend {
+
+Json readJsonFile(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary);
+    if (!stream) throw std::runtime_error("there is no " + file.string());
+    try {
+        return parse(std::string(std::istreambuf_iterator(stream), {}));
+    } catch (const std::exception& error) {
+        throw std::runtime_error(file.string() + ": " + error.what());
+    }
+}
+
+Settings::Settings(std::filesystem::path file) : Settings(file, readJsonFile(file)) {}
+
+Settings::Settings(std::filesystem::path file, const Json& values)
+    : port(static_cast<int>(whole(values, "port"))), signingKey(text(values, "signingKey")),
+      start(member(values, "start")), players(member(values, "players")),
+      showGame(text(values, "showGame").empty()
+                   ? Json()
+                   : readJsonFile(file.parent_path() / text(values, "showGame"))),
+      _file(std::move(file)) {
+    if (signingKey.empty()) throw std::runtime_error(_file.string() + ": there is no \"signingKey\"");
+}
+
+void Settings::readTrials() {
+    std::error_code gone;
+    const auto changed = std::filesystem::last_write_time(_file, gone);
+    if (gone || changed == _trialsChanged) return;
+    _trialsChanged = changed;
+    _uses.clear();
+    try {
+        const Json values = readJsonFile(_file);
+        _trials = member(values, "trials");
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << std::endl; // half written perhaps: the next change brings the rest
+    }
+}
+
+std::optional<Trial> Settings::trial(const std::string& controller, const std::string& action) {
+    const std::lock_guard lock(_mutex);
+    readTrials();
+    for (std::size_t i = 0; i < _trials.size(); ++i) {
+        const Json& rule = _trials[i];
+        if (text(rule, "controller") != controller || text(rule, "action") != action) continue;
+        if (!member(rule, "times").is_null() && _uses[i] >= whole(rule, "times")) continue;
+        ++_uses[i];
+        return Trial{text(rule, "code"), whole(rule, "delay")};
+    }
+    return std::nullopt;
+}
+
+}

@@ -1,0 +1,25 @@
+#include "backend/rules/Purchases.h"
+
+#include "backend/Crypto.h"
+
+namespace backend {
+
+Json purchase(World& world, SaveGame& game, const Params& params) {
+    const Pack& pack = known(world.catalogue.packs, params.text("keyItem"));
+    game.pay(pack.price);
+    for (const Element& part : pack.parts)
+        game.add(part);
+    return Json::object();
+}
+
+Json purchaseInApp(World& world, SaveGame& game, const Params& params) {
+    const auto& products = known(world.catalogue.products, params.text("platform"));
+    const Price& product = known(products, params.text("inAppId"));
+    Rows added =
+        world.database.query("INSERT INTO receipts (receipt) VALUES (?) ON CONFLICT DO NOTHING RETURNING 1",
+                             sha256(params.text("receipt")));
+    if (added.next()) game.add(product);
+    return Json::object();
+}
+
+}

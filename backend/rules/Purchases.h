@@ -1,0 +1,12 @@
+#pragma once
+
+#include "backend/Params.h"
+#include "backend/SaveGame.h"
+
+namespace backend {
+
+// What the store sells, for the game's currencies and for money.
+Json purchase(World& world, SaveGame& game, const Params& params);
+Json purchaseInApp(World& world, SaveGame& game, const Params& params);
+
+}

@@ -1,0 +1,187 @@
+#include "backend/rules/Versus.h"
+
+#include "backend/rules/DailyReward.h"
+#include "backend/rules/Rivals.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace backend {
+namespace {
+
+struct Row {
+    std::string user;
+    std::int64_t points = 0;
+    bool isOwn = false;
+};
+
+const Event& findEvent(const World& world, const Params& params) {
+    const std::string id = params.text("eventKey");
+    const auto& events = world.catalogue.events;
+    const auto event =
+        std::find_if(events.begin(), events.end(), [&](const Event& one) { return one.id == id; });
+    if (event == events.end()) throw Refusal(code::UNKNOWN_ELEMENT, "unknown event: " + id);
+    return *event;
+}
+
+const Event& findRunningEvent(const World& world, const Params& params) {
+    const Event& event = findEvent(world, params);
+    if (world.now() >= event.end) throw Refusal(code::EVENT_HAS_ENDED, "the event is over");
+    return event;
+}
+
+std::string playerName(World& world, const SaveGame& game) {
+    Rows rows = world.database.query(
+        "SELECT name FROM accounts JOIN savegames ON accounts.id = account WHERE savegames.id = ?",
+        game.id());
+    rows.next();
+    return rows.text(0);
+}
+
+// Everybody in the event, the best first. Among equals those who came first stay ahead.
+std::vector<Row> ranking(World& world, const SaveGame& game, const Event& event) {
+    std::vector<Row> rows;
+    for (const Json& player : world.settings.players)
+        rows.push_back({text(player, "name"), whole(player, "points")});
+    Rows standings = world.database.query("SELECT name, points, savegames.id FROM standings "
+                                          "JOIN savegames ON savegames.id = savegame "
+                                          "JOIN accounts ON accounts.id = account "
+                                          "WHERE ranking = ? ORDER BY number",
+                                          event.ranking);
+    bool takesPart = false;
+    while (standings.next()) {
+        const bool isOwn = standings.text(2) == game.id();
+        rows.push_back({standings.text(0), standings.whole(1), isOwn});
+        takesPart |= isOwn;
+    }
+    if (!takesPart) rows.push_back({playerName(world, game), 0, true});
+    std::stable_sort(rows.begin(), rows.end(),
+                     [](const Row& one, const Row& other) { return one.points > other.points; });
+    return rows;
+}
+
+std::size_t ownPlace(const std::vector<Row>& rows) {
+    const auto own = std::find_if(rows.begin(), rows.end(), [](const Row& row) { return row.isOwn; });
+    return static_cast<std::size_t>(own - rows.begin());
+}
+
+Json describe(const std::vector<Row>& rows, std::size_t place) {
+    const Row& row = rows[place];
+    Json described = {{"user", row.user}, {"points", row.points}, {"rank", place + 1}};
+    if (row.isOwn) described["isCurrentUser"] = true;
+    return described;
+}
+
+Json describe(const std::vector<Row>& rows, std::size_t first, std::size_t end) {
+    Json described = Json::array();
+    for (std::size_t place = first; place < std::min(end, rows.size()); ++place)
+        described.push_back(describe(rows, place));
+    return described;
+}
+
+}
+
+void recordPoints(World& world, const SaveGame& game, const std::string& ranking, std::int64_t points) {
+    world.database.run("INSERT INTO standings (ranking, savegame, points) VALUES (?, ?, ?) "
+                       "ON CONFLICT (ranking, savegame) DO UPDATE SET points = excluded.points",
+                       ranking, game.id(), points);
+}
+
+Json getPVPEventRival(World& world, SaveGame& game, const Params& params) {
+    const Event& event = findRunningEvent(world, params);
+    Json& progress = game.part("events")[event.ranking];
+    if (progress.is_null()) {
+        progress = {{"refreshRival", 0},         {"numRivals", 0},
+                    {"rankingPoints", 0},        {"rival", nullptr},
+                    {"rewards", Json::object()}, {"chapters", Json::array()}};
+        recordPoints(world, game, event.ranking, 0);
+    }
+    const std::string replaced = text(progress["rival"], "rivalSavegameId");
+    if (!progress["rival"].is_null()) game.pay({"coins", world.catalogue.rivalPrice});
+
+    Json rival = chooseRival(world, game, event, replaced);
+    rival["pointsToWin"] = std::min<std::int64_t>(10 + 5 * whole(progress, "numRivals"), 50);
+    progress["rival"] = std::move(rival);
+    return game.document();
+}
+
+Json resolveVersus(World& world, SaveGame& game, const Params& params) {
+    const Event& event = findRunningEvent(world, params);
+    const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
+    Json& events = game.part("events");
+    if (!isWinner || member(member(events, event.ranking), "rival").is_null()) return Json::object();
+
+    Json& progress = events[event.ranking];
+    const std::int64_t points = whole(progress, "rankingPoints") + whole(progress["rival"], "pointsToWin");
+    progress["rankingPoints"] = points;
+    progress["numRivals"] = whole(progress, "numRivals") + 1;
+    progress["rival"] = nullptr;
+    recordPoints(world, game, event.ranking, points);
+
+    for (const PointsTier& tier : event.tiers) {
+        if (static_cast<double>(points) <= tier.endPoints || progress["rewards"].contains(tier.mark))
+            continue;
+        progress["rewards"][tier.mark] = true;
+        game.promise("eventspvp", {{"stageKey", event.id}, {"rankingKey", event.ranking}}, tier.elements);
+    }
+    promiseDailyReward(world, game, params);
+    return Json::object();
+}
+
+Json getEventsInfo(World& world, SaveGame& game, const Params&) {
+    Json info = Json::object();
+    for (const Event& event : world.catalogue.events) {
+        const std::vector<Row> rows = ranking(world, game, event);
+        info[event.id] = {{"totalUsers", rows.size()}, {"userRank", ownPlace(rows) + 1}};
+    }
+    return info;
+}
+
+Json getEventInfo(World& world, SaveGame& game, const Params& params) {
+    return {{"userRank", ownPlace(ranking(world, game, findEvent(world, params))) + 1}};
+}
+
+Json rankingWithTarget(World& world, SaveGame& game, const Params& params) {
+    constexpr std::int64_t MOST_ROWS = 1000;
+    const std::vector<Row> rows = ranking(world, game, findEvent(world, params));
+    const std::size_t own = ownPlace(rows);
+    const auto around = static_cast<std::size_t>(params.whole("numElemsRanking", 0, MOST_ROWS));
+    const auto above = static_cast<std::size_t>(params.whole("numElemsTarget", 0, MOST_ROWS));
+    const std::size_t last = std::min(std::max(own + around / 2 + 1, around), rows.size());
+    const std::size_t first = last - std::min(around, last);
+
+    Json result = {
+        {"actualRanking", {{"userRanking", describe(rows, own)}, {"ranking", describe(rows, first, last)}}},
+        {"rankingTarget", describe(rows, own - std::min(above, own), own)}};
+    if (params.has("numElemsTop"))
+        result["topRanking"] =
+            describe(rows, 0, static_cast<std::size_t>(params.whole("numElemsTop", 0, MOST_ROWS)));
+    return result;
+}
+
+void settleEndedEvents(World& world, SaveGame& game) {
+    for (const Event& event : world.catalogue.events) {
+        const Json& progress = member(game.part("events"), event.ranking);
+        if (world.now() < event.end || whole(progress, "rankingPoints") == 0) continue;
+        if (!world.database
+                 .query("UPDATE standings SET settled = 1 WHERE ranking = ? AND savegame = ? AND settled = 0 "
+                        "RETURNING 1",
+                        event.ranking, game.id())
+                 .next())
+            continue;
+        const std::vector<Row> rows = ranking(world, game, event);
+        const std::size_t own = ownPlace(rows);
+        const auto range =
+            std::find_if(event.positions.begin(), event.positions.end(),
+                         [&](const PositionRange& one) { return static_cast<std::int64_t>(own) < one.last; });
+        if (range == event.positions.end()) continue;
+        game.promise("eventended",
+                     {{"stageKey", event.id},
+                      {"rankingKey", event.ranking},
+                      {"eventInfo", event.names},
+                      {"eventRank", describe(rows, own)}},
+                     range->elements);
+    }
+}
+
+}
