@@ -108,8 +108,8 @@ class Sculpture:
         normals = self.normals(points)
         sun = self.sunlight(points, normals) * numpy.clip(SUN @ normals, 0, 1)
         open_sky = self.openness(points, normals)
-        brightness = 0.06 + open_sky * (0.24 - 0.09 * normals[1]) + 0.62 * sun
-        shine = numpy.clip(SHINE @ normals, 0, 1) ** 40 * numpy.minimum(sun * 3, 1)
+        brightness = 0.06 + open_sky * (0.24 - 0.09 * normals[1]) + 0.58 * sun
+        shine = numpy.clip(SHINE @ normals, 0, 1) ** 60 * numpy.minimum(sun * 3, 1)
         edge = (1 - numpy.clip(normals[2], 0, 1)) ** 3 * numpy.clip(normals[0] * 0.8 + 0.35, 0, 1) * open_sky
         colours = edge[:, None] * rim
         owners = numpy.argmin([part.solid(points) for part in self.parts], 0)

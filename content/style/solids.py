@@ -77,6 +77,19 @@ def ring(centre, radius, thickness, axis=2):
     return distance
 
 
+def drum(centre, radius, thickness, edge=0.0, axis=2):
+    """A round disc or bar along an axis, half as thick as long."""
+
+    def distance(points):
+        rows = offset(points, centre)
+        along = abs(rows.pop(axis)) - numpy.float32(thickness - edge)
+        across = length(rows) - numpy.float32(radius - edge)
+        outside = length([numpy.maximum(along, 0), numpy.maximum(across, 0)])
+        return outside + numpy.minimum(numpy.maximum(along, across), 0) - numpy.float32(edge)
+
+    return distance
+
+
 def slab(normal, distance):
     """Everything behind a plane."""
     normal = vector(*normal) / numpy.sqrt(numpy.dot(normal, normal))

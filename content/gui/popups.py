@@ -1,0 +1,242 @@
+"""Frames of popups and boxes, separators and fades, what stands in them."""
+
+import math
+
+import numpy
+
+from builder import makes
+from style.canvas import Canvas
+from style.colours import CYAN, DEEP, GOLD, ICE, LIGHT, LINE, METAL, NIGHT, RED, STEEL, WHITE, YELLOW, colour, mix
+
+from style.glyphs import glyph
+from style.parts import mark, panel
+from style.shapes import cut_box, inset, regular, star
+
+
+@makes("bg_popup_general")
+def popup(item):
+    canvas = Canvas(*item.size)
+    panel(canvas, cut_box(2, 2, item.width - 4, item.height - 4, 26), colour(0x0D2C60), colour(0x0D2C60), width=2.4)
+    return canvas.picture()
+
+
+def bracket(canvas, points, ramp=METAL):
+    shape = canvas.polygon(points, 1)
+    canvas.shadow(shape, 0, 3, 3, 0.5)
+    canvas.solid(shape, ramp, bevel=4, brightness=0.42, contrast=0.6, gloss=0.4)
+    canvas.rim(shape, WHITE, 1, 0.35)
+    return shape
+
+
+def shard(canvas, x, y, height, turn=0):
+    """A small glowing splinter of crystal."""
+    width = height * 0.32
+    points = [(0, -height / 2), (width, -height * 0.1), (0, height / 2), (-width, -height * 0.1)]
+    cosine, sine = math.cos(math.radians(turn)), math.sin(math.radians(turn))
+    points = [(x + a * cosine - b * sine, y + a * sine + b * cosine) for a, b in points]
+    middle = points[0], points[2]
+    body = canvas.polygon(points)
+    canvas.glow(body, LIGHT, height * 0.2, 1.0)
+    canvas.outline(body, 1.5)
+    canvas.paint(body, CYAN[3])
+    canvas.paint(canvas.polygon([middle[0], points[1], middle[1]]), CYAN[1])
+    canvas.paint(canvas.polygon([points[0], points[1], (x, y - height * 0.06), points[3]]), CYAN[4], 0.45)
+
+
+@makes("pop_up_up", "pop_up_down")
+def ornament(item):
+    """Metal that clasps a popup 560 wide, whose edge lies at y 42 (above) or 58 (below)."""
+    canvas = Canvas(*item.size)
+    for side in (1, -1):
+
+        def place(*points):
+            return [(300 + x * side, y) for x, y in points]
+
+        bracket(canvas, place((100, 30), (224, 30), (252, 42), (292, 82), (292, 96), (276, 96), (244, 58), (118, 50)))
+        bracket(canvas, place((40, 24), (150, 24), (164, 34), (150, 46), (52, 46)), STEEL)
+        light = canvas.line(place((176, 38), (226, 38), (250, 48), (284, 84)), 2.2)
+        canvas.glow(light, LINE, 3, 0.9)
+        canvas.paint(light, LIGHT)
+    crest = [(300 - 62, 30), (300 - 40, 10), (300 + 40, 10), (300 + 62, 30), (300 + 40, 54), (300 - 40, 54)]
+    bracket(canvas, crest)
+    canvas.paint(canvas.polygon(inset(crest, 6)), NIGHT)
+    canvas.solid(canvas.polygon(inset(crest, 7.5)), STEEL, bevel=3, brightness=0.3)
+    for x, height in ((-20, 22), (0, 32), (20, 22)):
+        shard(canvas, 300 + x, 32, height)
+    if item.name == "pop_up_up":
+        return canvas.picture()
+    canvas.colours, canvas.alpha = canvas.colours[::-1], canvas.alpha[::-1]
+    return canvas.picture()
+
+
+def small_panel(item, cut, top=0x123A74, bottom=0x06183A, width=1.8):
+    canvas = Canvas(*item.size)
+    panel(canvas, cut_box(0, 0, *item.size, cut), colour(top), colour(bottom), width=width, strength=0.97, glow=0)
+    return canvas.picture()
+
+
+@makes("rec_damage", "rec_total_damage")
+def information(item):
+    return small_panel(item, 6.5, 0x0F3168, 0x0F3168)
+
+
+@makes("rec_info")
+def tall_information(item):
+    return small_panel(item, 6.5, 0x0F3168, 0x0F3168)
+
+
+@makes("rec_interior_powers")
+def inner_panel(item):
+    return small_panel(item, 6, 0x061A3C, 0x061A3C, 1.2)
+
+
+@makes("bg_popup_reward", "box_details")
+def frame(item):
+    """Stretched sideways: all that changes, changes from top to bottom."""
+    canvas = Canvas(*item.size)
+    outline = cut_box(1, 1, item.width - 2, item.height - 2, 17)
+    body = canvas.polygon(outline)
+    down = canvas.rows()
+    shade = mix(colour(0x123C78), colour(0x061838), numpy.clip(down * 1.3, 0, 1)[..., None])
+    canvas.paint(body, shade, 0.97)
+    for y, strength in ((0, 1.0), (item.height, 0.7)):
+        canvas.lighten(body * numpy.clip(1 - abs(down * item.height - y) / 60, 0, 1) ** 2, LINE, 0.2 * strength)
+    canvas.paint(body * (1 - canvas.polygon(inset(outline, 2.2))), LINE)
+    inner = canvas.polygon(inset(outline, 6)) * (1 - canvas.polygon(inset(outline, 7)))
+    canvas.paint(inner, LINE, 0.35)
+    return canvas.picture()
+
+
+@makes("pixel_line", "pixel_line_small", "pixel_pop_up", "pixel_skills")
+def separator(item):
+    """Brightest in the middle, gone at the ends."""
+    canvas = Canvas(*item.size, 1)
+    middle = 1 - abs(canvas.columns() * 2 - 1)
+    canvas.paint(numpy.clip(middle * 2.5, 0, 1) * numpy.where(canvas.rows() < 0.5, 0.95, 0.35), LINE)
+    return canvas.picture()
+
+
+@makes("shadow_box_{superior,inferior}", "shadow_{left,right}_compartment_detail", "shadow_slide_{left,right}")
+def fade(item):
+    """Content that scrolls vanishes under these edges."""
+    canvas = Canvas(*item.size, 1)
+    name = item.name
+    ramp = {
+        "superior": 1 - canvas.rows(),
+        "inferior": canvas.rows(),
+        "left": 1 - canvas.columns(),
+        "right": canvas.columns(),
+    }[next(side for side in ("superior", "inferior", "left", "right") if side in name)]
+    canvas.paint(ramp**1.4, colour(0x081E44))
+    return canvas.picture()
+
+
+@makes("circle_loading1_empty")
+def waiting(item):
+    canvas = Canvas(*item.size)
+    canvas.paint(canvas.circle(67.5, 67.5, 60), colour(0x04122C), 0.75)
+    canvas.solid(canvas.ring(67.5, 67.5, 55, 14), STEEL, bevel=3, brightness=0.25, contrast=0.4)
+    canvas.paint(canvas.ring(67.5, 67.5, 55, 8), NIGHT, 0.85)
+    return canvas.picture()
+
+
+@makes("loading_full_{1..4}")
+def quarter(item):
+    """The waiting ring's quarters, clockwise from the top."""
+    canvas = Canvas(*item.size)
+    start = (int(item.name[-1]) - 1) * 90 - 90
+    arc = canvas.ring(67.5, 67.5, 55, 6, start + 4, start + 86)
+    canvas.glow(arc, LINE, 4, 1)
+    canvas.paint(arc, LIGHT)
+    canvas.paint(canvas.ring(67.5, 67.5, 55, 2, start + 6, start + 84), WHITE, 0.8)
+    return canvas.picture()
+
+
+@makes("circle_number")
+def number_badge(item):
+    canvas = Canvas(*item.size)
+    badge = canvas.polygon(regular(40, 39, 36, 8, 22.5), 2)
+    canvas.shadow(badge)
+    canvas.solid(badge, GOLD, bevel=4, brightness=0.5, contrast=0.6)
+    canvas.paint(canvas.polygon(regular(40, 39, 30, 8, 22.5), 2), NIGHT)
+    canvas.solid(canvas.polygon(regular(40, 39, 28.5, 8, 22.5), 2), CYAN, bevel=4, brightness=0.38, contrast=0.5)
+    return canvas.picture()
+
+
+@makes("corner_sale")
+def sale_corner(item):
+    """Across the upper left corner."""
+    canvas = Canvas(*item.size)
+    ribbon = canvas.polygon([(0, 44), (44, 0), (86, 0), (0, 86)])
+    canvas.shadow(ribbon, 1, 2, 2)
+    canvas.solid(ribbon, RED, bevel=3, brightness=0.55, contrast=0.5)
+    canvas.paint(canvas.line([(0, 50), (50, 0)], 1.5), GOLD[3])
+    canvas.paint(canvas.line([(0, 80), (80, 0)], 1.5), GOLD[3])
+    mark(canvas, "star", 32, 32, 26, GOLD, turn=-45)
+    return canvas.picture()
+
+
+@makes("rec_prize_sale")
+def sale_tag(item):
+    canvas = Canvas(*item.size)
+    tag = canvas.polygon(cut_box(1, 1, 48, 43, 12))
+    canvas.shadow(tag, 0, 1.5, 1.2)
+    canvas.solid(tag, RED, bevel=3, brightness=0.5, contrast=0.5, gloss=0.2)
+    return canvas.picture()
+
+
+@makes("power_elipse_{1..5}")
+def power_ring(item):
+    """Around a power that can be launched: rings that light up one after the other."""
+    canvas = Canvas(*item.size)
+    middle, number = item.width / 2, int(item.name[-1])
+    ring = canvas.ring(middle, middle, middle - 6, 3.2 - number * 0.35)
+    canvas.glow(ring, LIGHT, 4, 0.9 - number * 0.1)
+    canvas.paint(ring, mix(WHITE, LINE, number / 5), 1 - number * 0.12)
+    return canvas.picture()
+
+
+@makes("icon_powerup")
+def power_symbol(item):
+    canvas = Canvas(*item.size)
+    burst = canvas.polygon(star(32, 32, 30, 17, 8))
+    canvas.glow(burst, colour(0xFFB020), 3, 0.6)
+    canvas.solid(burst, GOLD, bevel=6, brightness=0.5, contrast=0.7)
+    mark(canvas, "bolt", 32, 32, 38)
+    return canvas.picture()
+
+
+@makes("icon_btn_{fb,google}", "icon_achievements")
+def account_icon(item):
+    canvas = Canvas(*item.size)
+    name = {"icon_btn_fb": "crew", "icon_btn_google": "person", "icon_achievements": "cup"}[item.name]
+    mark(canvas, name, 35, 34, 54, GOLD if name == "cup" else ICE)
+    return canvas.picture()
+
+
+@makes("box_login", "box_register")
+def input_box(item):
+    """Two or three fields below each other, 80 high."""
+    canvas = Canvas(*item.size)
+    panel(canvas, cut_box(1, 1, item.width - 2, item.height - 2, 14), colour(0x071C42), colour(0x071C42), glow=0.4)
+    for y in range(80, item.height, 80):
+        canvas.paint(canvas.line([(14, y), (item.width - 14, y)], 1.2), LINE, 0.5)
+    return canvas.picture()
+
+
+@makes("disabler_corner")
+def corner_cover(item):
+    canvas = Canvas(*item.size)
+    canvas.paint(1 - canvas.circle(16, 16, 16), colour(0))
+    return canvas.picture()
+
+
+@makes("arrow_recruit")
+def down_arrow(item):
+    canvas = Canvas(*item.size)
+    shape = glyph(canvas, "arrow", 60, 55, 100, 90)
+    canvas.glow(shape, colour(0xFFC030), 5, 0.8)
+    canvas.outline(shape, 3)
+    canvas.solid(shape, YELLOW, bevel=9, brightness=0.6, contrast=0.7)
+    canvas.rim(shape, WHITE, 1.5, 0.5)
+    return canvas.picture()
