@@ -10,3 +10,6 @@ if(OWNS_CONTENT)
 else()
     add_custom_target(content)
 endif()
+
+add_test(NAME data COMMAND ${PROJECT_SOURCE_DIR}/tests/content/check_data.py)
+add_test(NAME texts COMMAND ${PROJECT_SOURCE_DIR}/tests/content/check_texts.py)

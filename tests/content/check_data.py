@@ -1,0 +1,309 @@
+#!/usr/bin/python3
+"""Reads the data files as the game does: every id leads somewhere, and what the program relies on holds."""
+
+import json
+import re
+import sys
+
+sys.dont_write_bytecode = True
+
+from data_files import members, read, report  # noqa: E402
+
+FILES = ["heroes", "game", "campaign", "events", "rankings", "dailyRewards"]
+DOCUMENTS = [read(f"data/{name}_en.json") for name in FILES]
+HEROES, GAME, CAMPAIGN, EVENTS, RANKINGS, DAILY_REWARDS = DOCUMENTS
+VARIABLES = read("data/gameVars_en.json")
+
+UNITS = HEROES["heroes"]
+ITEMS = GAME["items"]
+ACTS = {id: act for campaign in CAMPAIGN.values() for id, act in campaign["acts"].items()}
+CHAPTERS = {id: chapter for act in ACTS.values() for id, chapter in act["chapters"].items()}
+EVENT_CHAPTERS = {id: chapter for event in EVENTS["events"].values() for id, chapter in event["chapters"].items()}
+SIDES = ["vey", "zor"]
+KINDS = ["basic", "normal", "deluxe"]
+
+# What a text names, by the member that holds it
+GEMS = [*GAME["gems"], "any"]
+NAMED = {
+    "tier": HEROES["tiers"],
+    "powers": HEROES["powers"],
+    "power": HEROES["powers"],
+    "hero": UNITS,
+    "required_heroes": UNITS,
+    "excluded_heroes": UNITS,
+    "actor": [*UNITS, "Narrador"],
+    "item": ITEMS,
+    "packet": [id for id, item in ITEMS.items() if item.get("is_packet")],
+    "packs": GAME["packs"],
+    "pack_section": GAME["packs_sections"],
+    "coin": GAME["coins"],
+    "sale_coin": GAME["coins"],
+    "offer_coin": GAME["coins"],
+    "generation": SIDES,
+    "ranking": RANKINGS,
+    "event": EVENTS["eventspvp"],
+    "chapter_req": CHAPTERS | EVENT_CHAPTERS,
+    "type_gem": GEMS,
+    "gemType": GEMS,
+    "targetType": GEMS,
+    "newType": GEMS,
+}
+
+# The program takes a parameter that is missing or misspelt for 0, or for true, and says nothing.
+EFFECTS = {
+    "life-modifier": "value isPercent numTarget randomTarget",
+    "effect-change-shield": "value isPercent numTarget randomTarget",
+    "effect-change-live": "value valueOthers isPercent numTarget randomTarget",
+    "effect-auto-change-live": "value valueOthers isPercent numTarget randomTarget",
+    "energy-modifier": "types num steal_energy",
+    "life-modifier-by-energy": "source types value max_damage",
+    "paralyzing": "numTargets numRounds numRoundsOthers randomTarget",
+    "auto-paralyzing": "numTargets numRounds numRoundsOthers randomTarget",
+    "kill": "value percentageCondition",
+    "poison": "numTarget randomTarget numTurns value",
+    "confusion": "numTarget randomTarget numTurns",
+    "provoke": "numTarget randomTarget numTurns",
+    "counter_attack": "numTurns percentAttack",
+    "gems-destruction": "gemType ramdomTargets numTargets area generatePA",
+    "destroy-row-or-column": "type ramdomTargets numTargets generatePA",
+    "gems-change": "targetType newType numTargets randomTarget",
+    "gems-interchange": "targetType newType randomTarget",
+    "tokens": "numTokens targetType",  # and one of TOKENS
+    "create_counter_gem": "targetType numTargets randomTarget numTurns",
+    "clean-special-gems": "remove-lifeModifier remove-attack remove-protection remove-counters",
+    "increase-counters": "numRounds",
+    "rearrange": "",
+}
+TOKENS = {"lifeModifier", "attack", "protection", "attackModifier", "defenseModifier"}
+
+
+def references():
+    for document in DOCUMENTS:
+        for place, name, value in members(document, document.place):
+            for id in value if isinstance(value, list) else [value]:
+                if name in NAMED and isinstance(id, str) and id not in NAMED[name]:
+                    yield f"{place}/{name}", f"there is no “{id}”"
+
+
+def ids():
+    """They become names of folders and files, and the records tell them a second time."""
+    for records in (UNITS, HEROES["powers"], ITEMS, ACTS, CHAPTERS, EVENTS["events"], EVENTS["eventspvp"], RANKINGS):
+        for id, record in records.items():
+            if not re.fullmatch(r"[a-z0-9_-]+", id) or "_____" in id:
+                yield record.place, "an id is made of a-z, 0-9, “-” and “_”"
+            if record.get("key", id) != id:
+                yield record.place, f"its key is “{record['key']}”"
+
+
+def tiers():
+    for tier in HEROES["tiers"].values():
+        costs = {row["level"]: row["cost"] for row in tier["costperlevels"]}
+        ends = [stage["max_level"] for stage in tier["stretches"]]
+        if list(costs) != list(range(tier["init_level"], tier["max_level"] + 1)):
+            yield tier.place, "a level without a cost makes all later ones too cheap"
+        elif costs[tier["init_level"]] != 0:
+            yield tier.place, "the first level costs something"
+        if ends != sorted(set(ends)) or ends[-1] != tier["max_level"]:
+            yield tier.place, "the stages don't rise to the highest level"
+
+
+def powers():
+    for power in HEROES["powers"].values():
+        for level in power["levels"].values():
+            effects = level["effects"]
+            if level["energyCostPerLevel"] <= 0:
+                yield level.place, "the computer would launch a free power for ever"
+            if len({effect["effect"] for effect in effects}) < len(effects):
+                yield level.place, "of two effects of one kind the first is lost"
+            for effect in effects:
+                yield from parameters(effect)
+            yield from numbers_told(power, level)
+
+
+def parameters(effect):
+    kind, given = effect["effect"], effect["params"].keys()
+    if kind not in EFFECTS:
+        yield effect.place, f"there is no effect “{kind}”"
+        return
+    if kind == "tokens" and len(given & TOKENS) != 1:
+        yield effect.place, f"a token is one of {', '.join(sorted(TOKENS))}"
+    known = set(EFFECTS[kind].split())
+    for name in sorted(known ^ (given - TOKENS if kind == "tokens" else given)):
+        yield effect.place, f"“{kind}” {'needs' if name in known else 'does not know'} “{name}”"
+
+
+def numbers_told(power, level):
+    """A description tells no number that the power doesn't have."""
+    parameters = [effect["params"] for effect in level["effects"]]
+    numbers = {abs(value) for values in parameters for value in values.values() if not isinstance(value, str)}
+    numbers |= {2 * values.get("area", 0) + 1 for values in parameters}  # 3 x 3 gems
+    numbers |= {condition["value"] for condition in power.get("conditions", [])}
+    for member in ("description", "specific_description"):
+        for number in re.findall(r"\d+", level.get(member, "")):
+            if int(number) not in numbers:
+                yield f"{level.place}/{member}", f"no effect has the number {number}"
+
+
+def units():
+    for unit in UNITS.values():
+        gems = unit["damagepergem"]
+        for gem, damage in gems.items():
+            if gem not in GAME["gems"]:
+                yield damage.place, "there is no such gem"
+            if missing := {"init_damage", "factor_damage", "damage_in_ship"} - damage.keys():
+                yield damage.place, f"without {', '.join(sorted(missing))} it does no damage at all"
+        if unit["type"] == "hero" and len(diplomacy_colours(unit)) != 3:
+            yield unit.place, "a hero argues well in exactly three colours"
+        for member in ("slots_stretches", "items_stretches"):
+            levels = [step["max_level"] for step in unit.get(member, [])]
+            if levels != sorted(levels):
+                yield f"{unit.place}/{member}", "the levels don't rise"
+
+
+def diplomacy_colours(unit):
+    return {gem for gem, damage in unit["damagepergem"].items() if damage.get("diplomacy")}
+
+
+def packets():
+    """Their odds stand side by side in a table: the same units in all three kinds."""
+    for packet in GAME["packets"].values():
+        chances = {row["key"]: row["probability"] for row in packet["probabilities"]}
+        basic = GAME["packets"][re.sub("normal|deluxe", "basic", packet["item"])]
+        if sum(chances.values()) != 100:
+            yield packet.place, f"the chances add up to {sum(chances.values())}"
+        if chances.keys() != {row["key"] for row in basic["probabilities"]}:
+            yield packet.place, "it holds other units than the basic one"
+        for id in chances.keys() - UNITS.keys():
+            yield packet.place, f"there is no unit “{id}”"
+
+
+def items():
+    for id, item in ITEMS.items():
+        kinds = [kind for kind in KINDS if kind in id]
+        if item.get("is_packet") and (len(kinds) != 1 or kinds[0] not in item["name"]):
+            yield item.place, "the program looks for “basic”, “normal” or “deluxe” in id and name"
+        if item.get("is_packet") and id not in GAME["packets"]:
+            yield item.place, "there is no packet for it"
+        if item.get("race") and not any(side in id for side in SIDES):
+            yield item.place, "the lists of weapons look for “vey” or “zor” in the id"
+        if "params" in item and json.loads(item["params"])["id_gem"] not in GAME["gems"]:
+            yield item.place, "there is no such gem"
+    for id in GAME["configuration"]["savegame"]["items"].keys() - ITEMS.keys():
+        yield GAME["configuration"].place, f"there is no item “{id}”"
+
+
+def store():
+    for id, section in GAME["packs_sections"].items():
+        kinds = [pack.rsplit("-")[-1] for pack in section["packs"]]
+        if section["type"] == "packs" and len(kinds) == 3 and kinds != KINDS:
+            yield section.place, "the page shows a basic, a normal and a deluxe pack, in this order"
+    for products in GAME["inapps"].values():
+        for id, product in products.items():
+            if not re.search("pack[1-5]", id):
+                yield product.place, "sales are counted by “pack1” to “pack5” in the id"
+
+
+def rewards():
+    """Each element gives one thing, and nothing that its players can't use yet."""
+    locked = {"vey": ["grathok-1", "solvanteer-d-1"], "zor": ["dovan-1", "solvanteer-1"]}
+    for document in (CAMPAIGN, EVENTS, RANKINGS, DAILY_REWARDS):
+        for _, _, element in members(document, document.place):
+            if not isinstance(element, dict) or "amount" not in element:
+                continue
+            if len(element.keys() & {"coin", "hero", "item", "packet"}) != 1 or element["amount"] < 1:
+                yield element.place, "a reward is an amount of one thing"
+            side = next((side for side in SIDES if f"/{side}" in element.place), None)
+            if element.get("hero") in locked.get(side, []):
+                yield element.place, f"“{element['hero']}” is locked for players of “{side}”"
+
+
+def maps():
+    """An act's missions, where they stand and the lines between them."""
+    for act in ACTS.values():
+        nodes = {id: chapter["position"] for id, chapter in act["chapters"].items()}
+        rows = {node["row"] for node in nodes.values()}
+        if rows != set(range(len(rows))):
+            yield act.place, "a row of the map is empty"
+        if len({(node["row"], node["colum"]) for node in nodes.values()}) < len(nodes):
+            yield act.place, "two missions stand in one place"
+        for id, node in nodes.items():
+            for other in [other for link, other in node.items() if link.startswith("connection_")]:
+                if id not in nodes.get(other, {}).values():
+                    yield node.place, f"no line comes back from “{other}”"
+
+
+def chapters():
+    for act_id, act in ACTS.items():
+        for id, chapter in act["chapters"].items():
+            base = chapter.get("chapter", chapter)
+            if id != f"{act_id}-{base['number']}":
+                yield chapter.place, f"the program looks for “{act_id}-{base['number']}”"
+            needs = [] if base.get("unlocked") else base["unlock_req"]["chapters"]
+            for need in needs:
+                if need["chapter_req"] not in act["chapters"]:
+                    yield chapter.place, f"“{need['chapter_req']}” belongs to another act"
+            kind = "ship" if chapter["type"] == "ship_battle" else "hero"
+            for rival in base["rivals"]:
+                if UNITS[rival["hero"]]["type"] != kind:
+                    yield rival.place, f"“{rival['hero']}” has no place in a {chapter['type']}"
+            yield from scenes(chapter)
+
+
+def scenes(chapter):
+    orders = [scene["order"] for scene in chapter.get("scenes", [])]
+    if len(set(orders)) < len(orders):
+        yield chapter.place, "two scenes of one order share their pictures"
+    for scene in chapter.get("scenes", []):
+        if scene["type"] not in GAME["scene_types"]:
+            yield scene.place, f"there is no scene type “{scene['type']}”"
+
+
+def first_session():
+    """The guided first session is scripted: it leads nowhere unless all this holds."""
+    for side, ship, column, talks in (("vey", "solvanteer-1", 1, "vey-1-3"), ("zor", "solvanteer-d-1", 0, "zor-1-4")):
+        first, second = CHAPTERS[f"{side}-1-1"], CHAPTERS[f"{side}-1-2"]
+        yield from unless(first_battle(first, UNITS[ship]), first)
+        yield from unless(first_talks(CHAPTERS[talks]), CHAPTERS[talks])
+        place = (first["position"]["row"] - 1, column)
+        if (second["position"]["row"], second["position"]["colum"]) != place:
+            yield second.place, f"a hand points at row {place[0]}, column {place[1]}"
+    worths = VARIABLES["gameModes"]["starship"]["moveFactors"]["defaultValues"]
+    if len(set(worths.values())) != 1:
+        yield worths.place, "the first rival keeps to the script only while all gems are worth the same"
+
+
+def unless(wishes, chapter):
+    return [(chapter.place, f"first session: {wish}") for wish, holds in wishes.items() if not holds]
+
+
+def first_battle(chapter, ship):
+    rival = UNITS[chapter["rivals"][0]["hero"]]
+    power = HEROES["powers"][ship["powers"][0]]
+    shots = {gem: damage["init_damage"] for gem, damage in ship["damagepergem"].items()}
+    scripted_damage = 5 * shots["disparo_fuerte"] + 11 * shots["disparo_debil"]
+    reward = {element.get("hero") or element.get("coin"): element["amount"] for element in chapter["rewards"]["1"]}
+    first_level_up = HEROES["tiers"][ship["tier"]]["costperlevels"][1]["cost"]
+    return {
+        "the rival needs to outlive the scripted moves": rival["init_energy"] + rival["level_shield"] > scripted_damage,
+        "the rival may not have powers": not chapter["rivals"][0].get("powers"),
+        "the eighth move charges the ship's first power, an orange one": power["type_gem"] == "orange"
+        and power["levels"]["1"]["energyCostPerLevel"] <= 10,
+        "the reward is the player's own ship, which evolves it": ship["key"] in reward,
+        "the reward pays the first level-up": reward.get("coins", 0) >= first_level_up,
+    }
+
+
+def first_talks(chapter):
+    return {
+        "these are the first talks, and easy": (chapter["type"], chapter["difficulty"]) == ("diplomacy_battle", 0),
+        "the rival argues in yellow, white and orange": diplomacy_colours(UNITS[chapter["rivals"][0]["hero"]])
+        == {"yellow", "white", "orange"},
+        "the scripted points may not end the talks": chapter["positive_threshold"] > 15
+        and chapter["negative_threshold"] > 3
+        and chapter["turns"] >= 5,
+    }
+
+
+if __name__ == "__main__":
+    checks = [references, ids, tiers, powers, units, packets, items, store, rewards, maps, chapters, first_session]
+    sys.exit(report(checks))

@@ -1,0 +1,92 @@
+#!/usr/bin/python3
+"""Looks after the translations: nothing is missing, numbers and placeholders agree, and every text fits its place."""
+
+import re
+import sys
+import unicodedata
+from pathlib import Path
+
+sys.dont_write_bytecode = True
+sys.path[:0] = [str(Path(__file__).resolve().parents[2] / folder) for folder in ("tools", "content")]
+
+from data_files import members, read, report  # noqa: E402
+from translations.translate import LANGUAGES, SUBJECTS, is_shown  # noqa: E402
+
+TEXTS = {language: read(f"texts/{language}.json") for language in ["en", *LANGUAGES]}
+ENGLISH = TEXTS["en"]
+
+# Letters that fit. Asian ones count double.
+BUTTON, TITLE = 9, 22
+ROOM = {
+    r"popup_confirmation_(yes|no)|popup_settings_(leave|continue)|lose_(leave|retry)": BUTTON,
+    r"facebook_exists_account_confirmation_(accept|cancel)": BUTTON,
+    r"detail_\w+|engage|continue|collect|level_up|repair|sell_all|events_skip": 20,
+    r"popup_(accept|add|back|cancel|continue)": 20,
+    r"popup_\w+_(title|button)|tutorial_\w+title|\w+_completed_title": TITLE,
+    r"tutorial_(02_01_first_rewards|repair_starship)1": 45,
+    r"tutorial_\w+\d": 3 * 45,
+}
+DATA_ROOM = {
+    r"acts/[^/]+/name": 14,
+    r"chapters/[^/]+/(chapter/)?name|powers/[^/]+/name|items/[^/]+/name|packs_sections/[^/]+/name": TITLE,
+    r"shortname": 14,
+    r"eventspvp/[^/]+/name": 20,
+    r"levels/\d/description": 190,
+}
+
+
+def width(text):
+    return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text.strip())
+
+
+def placeholders(text):
+    return sorted(re.findall(r"&\d", text)), re.findall(r"%[sd%]", text)
+
+
+def keys():
+    for language, texts in TEXTS.items():
+        for key in ENGLISH.keys() - texts.keys():
+            yield f"{texts.place}/{key}", "it has no translation"
+        for key in texts.keys() - ENGLISH.keys():
+            yield f"{texts.place}/{key}", "the English file doesn't have it"
+
+
+def texts():
+    for texts in TEXTS.values():
+        for key, text in texts.items():
+            place = f"{texts.place}/{key}"
+            if placeholders(text) != placeholders(ENGLISH.get(key, text)):
+                yield place, f"its placeholders differ from “{ENGLISH[key]}”"
+            if re.search(r"[\[\]]", text) or text == "null":
+                yield place, "the program doesn't show “[”, “]” and “null” as they stand"
+            room = next((room for pattern, room in ROOM.items() if re.fullmatch(pattern, key)), None)
+            if room and width(text) > room:
+                yield place, f"“{text}” is {width(text)} letters wide, there is room for {room}"
+
+
+def data_texts():
+    for subject in SUBJECTS:
+        document = read(f"data/{subject}_en.json")
+        all_members = members(document, document.place)
+        shown = {f"{place}/{name}": text for place, name, text in all_members if is_shown(name, text)}
+        for language in LANGUAGES:
+            translations = read(f"translations/{language}.json")[subject]
+            for text in translations.keys() - set(shown.values()):
+                yield translations.place, f"the data files no longer hold “{text}”"
+            for place, text in shown.items():
+                if text not in translations:
+                    yield translations.place, f"“{text}” has no translation"
+                elif re.findall(r"\d+", translations[text]) != re.findall(r"\d+", text):
+                    yield translations.place, f"“{translations[text]}” tells other numbers than “{text}”"
+                else:
+                    yield from fits(place, translations[text], translations.place)
+
+
+def fits(place, text, file):
+    room = next((room for pattern, room in DATA_ROOM.items() if re.search(f"/{pattern}$", place)), None)
+    if room and width(text) > room:
+        yield file, f"“{text}” is {width(text)} letters wide, there is room for {room}"
+
+
+if __name__ == "__main__":
+    sys.exit(report([keys, texts, data_texts]))
