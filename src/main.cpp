@@ -1,15 +1,45 @@
 #include "demos/Demo.h"
+#include "development/LocalBackend.h"
 #include "development/Script.h"
 
+#include <SDL2/SDL.h>
+
 #include <cstdio>
+#include <filesystem>
+#include <optional>
 
 namespace {
+
+using Display = runtime::StartOptions::Display;
 
 void printHelp() {
     std::printf("Vesparon: The Gloamshard\n\n%s\nDemonstrations for --open:\n",
                 development::Options::help().c_str());
     for (const auto& [id, demo] : demos::Demo::all())
         std::printf("  %-24s %s\n", id.c_str(), demo->description().c_str());
+}
+
+/// The player's own folder of a kind, as desktops have it.
+std::string userFolder(const char* variable, const char* usual) {
+    const char* folder = std::getenv(variable);
+    const char* home = std::getenv("HOME");
+    return (folder && *folder ? std::string(folder) : std::string(home ? home : ".") + usual) + "/vesparon";
+}
+
+runtime::StartOptions startOptions(const development::Options& options) {
+    runtime::StartOptions start;
+    start.width = options.width;
+    start.height = options.height;
+    start.isDebugger = options.isDebugger;
+    start.storageFolder = options.storageFolder;
+    if (options.isOffscreen) {
+        start.display = Display::OFFSCREEN;
+        return start;
+    }
+    if (start.storageFolder.empty()) start.storageFolder = userFolder("XDG_DATA_HOME", "/.local/share");
+    const std::string settings = userFolder("XDG_CONFIG_HOME", "/.config") + "/settings.json";
+    if (std::filesystem::exists(settings)) start.settingsFile = settings;
+    return start;
 }
 
 void open(const std::string& id, const Table& parameters) {
@@ -20,15 +50,13 @@ void open(const std::string& id, const Table& parameters) {
 }
 
 int play(const development::Options& options) {
-    runtime::StartOptions start;
-    if (options.isOffscreen) start.display = runtime::StartOptions::Display::OFFSCREEN;
-    start.width = options.width;
-    start.height = options.height;
-    start.storageFolder = options.storageFolder;
-
-    const auto application = make<runtime::Application>(start);
+    const auto application = make<runtime::Application>(startOptions(options));
     const auto script = make<development::Script>(options, *application);
-    if (!options.open.empty()) open(options.open, options.parameters);
+    std::optional<development::LocalBackend> backend;
+    if (!options.open.empty())
+        open(options.open, options.parameters);
+    else if (development::LocalBackend::isWanted())
+        backend.emplace(*application);
     if (!options.runSeconds) return application->run();
 
     for (double time = 0; time < *options.runSeconds && !application->isExiting();) {
@@ -43,12 +71,15 @@ int play(const development::Options& options) {
 }
 
 int main(int count, char** arguments) {
+    bool hasWindow = false;
     try {
         const development::Options options({arguments + 1, arguments + count});
+        hasWindow = !options.isOffscreen;
         if (!options.wantsHelp) return play(options);
         printHelp();
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
+        if (hasWindow) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Vesparon", error.what(), nullptr);
         return 1;
     }
     return 0;

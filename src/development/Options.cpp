@@ -36,6 +36,8 @@ const Option OPTIONS[] = {
          o.width = toInteger(size[0]);
          o.height = toInteger(size[1]);
      }},
+    {"--debug", "", "tell on the console what happens; development keys and statistics",
+     [](Options& o, const std::string&) { o.isDebugger = true; }},
     {"--storage", "FOLDER", "keep the player's files there",
      [](Options& o, const std::string& folder) { o.storageFolder = folder; }},
     {"--open", "ID", "go straight to a screen or a demonstration",

@@ -25,7 +25,7 @@ public:
     static std::string help();
 
     bool wantsHelp = false;
-    bool isOffscreen = false;
+    bool isOffscreen = false, isDebugger = false;
     int width = 640, height = 1136;
     std::string storageFolder;
     std::string open;

@@ -5,6 +5,7 @@
 #include <SDL2/SDL_image.h>
 
 #include <algorithm>
+#include <cstdio>
 
 namespace development {
 
@@ -45,7 +46,13 @@ void Script::init() {
     const auto& stage = _application.stage();
     stage->addEventListener("stepFrame", this, &Script::onStep);
     stage->addEventListener("renderOverlay", this, &Script::onDrawn, std::numeric_limits<int>::min());
-    _application.addEventListener("uncaughtError", this, [this] { _hasFailed = true; });
+    _application.addEventListener("uncaughtError", this, &Script::onUncaughtError);
+}
+
+void Script::onUncaughtError(Event& error) {
+    _hasFailed = true;
+    if (!_application.options().isDebugger) // else the application has told it
+        std::fprintf(stderr, "uncaught error: %s\n", error.data["message"].text().c_str());
 }
 
 void Script::onStep(runtime::FrameEvent& frame) {

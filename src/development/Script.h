@@ -19,6 +19,7 @@ protected:
     void init() override;
 
 private:
+    void onUncaughtError(Event& error);
     void onStep(runtime::FrameEvent& frame);
     void onDrawn();
     void touch(const Options::Touch& touch, std::size_t finger, double before, double now);

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "platform/runtime/Application.h"
+#include "platform/runtime/ChildProcess.h"
+
+namespace development {
+
+/// The server's side of the game, on this machine and for this player alone.
+class LocalBackend {
+public:
+    /// Starts it and writes its address into the settings.
+    explicit LocalBackend(const runtime::Application& application);
+    /// True while the settings name no server.
+    static bool isWanted();
+
+private:
+    std::string waitForPort(const std::string& log);
+
+    std::unique_ptr<runtime::ChildProcess> _process;
+};
+
+}
