@@ -40,9 +40,9 @@ std::string LocalBackend::waitForPort(const std::string& log) {
     constexpr std::string_view SIGN = "listening on ";
     constexpr int LONGEST_WAIT = 10'000, PAUSE = 5; // milliseconds
 
+    std::string line;
     for (int waited = 0; waited < LONGEST_WAIT; waited += PAUSE) {
         const bool isRunning = _process->isRunning();
-        std::string line;
         std::ifstream file(log);
         // Only a whole line counts: the last digits may still be missing.
         if (std::getline(file, line) && !file.eof() && line.starts_with(SIGN))
@@ -50,7 +50,7 @@ std::string LocalBackend::waitForPort(const std::string& log) {
         if (!isRunning) break;
         usleep(PAUSE * 1000);
     }
-    throw Error("The local back end did not start; " + log + " tells why");
+    throw Error("The local back end did not start. " + line);
 }
 
 }
