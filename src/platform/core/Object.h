@@ -62,24 +62,35 @@ std::shared_ptr<T> make(Arguments&&... arguments) {
     return object;
 }
 
-/// A callback that does nothing once its owner is gone, disposed or shown anew.
+/// Leads to an object until it is gone, disposed or shown anew.
+class Lifeline {
+public:
+    explicit Lifeline(const Object* object) : _object(object->weak_from_this()), _life(object->life()) {}
+
+    std::shared_ptr<const Object> lock() const {
+        auto object = _object.lock();
+        return object && !object->disposed() && object->life() == _life ? object : nullptr;
+    }
+
+private:
+    std::weak_ptr<const Object> _object;
+    std::uint32_t _life;
+};
+
+/// A callback that does nothing once its owner's lifeline is cut.
 template <class Function>
 class Guarded {
 public:
-    Guarded(const Object* owner, Function function)
-        : _owner(owner->weak_from_this()), _life(owner->life()), _function(std::move(function)) {}
+    Guarded(const Object* owner, Function function) : _owner(owner), _function(std::move(function)) {}
 
     template <class... Arguments>
     requires std::invocable<Function&, Arguments...>
     void operator()(Arguments&&... arguments) {
-        const auto owner = _owner.lock();
-        if (owner && !owner->disposed() && owner->life() == _life)
-            _function(std::forward<Arguments>(arguments)...);
+        if (const auto owner = _owner.lock()) _function(std::forward<Arguments>(arguments)...);
     }
 
 private:
-    std::weak_ptr<const Object> _owner;
-    std::uint32_t _life;
+    Lifeline _owner;
     Function _function;
 };
 
