@@ -5,6 +5,7 @@
 namespace lattice {
 
 class TextField;
+struct GlyphPicture;
 
 /// A picture in memory: rows from the top, red, green, blue and alpha, premultiplied.
 class Bitmap : public Object {
@@ -22,13 +23,18 @@ public:
     BitmapPtr copy() const;
     void draw(const Bitmap& source, int x, int y);
     void draw(TextField& text, int x, int y);
-    std::string toPng() const;
+    /// Lays a premultiplied colour where a letter covers the pixels.
+    void stamp(const GlyphPicture& letter, std::uint32_t color);
 
 protected:
     /// Frees the pixels.
     void onDispose() override;
 
 private:
+    /// Reads a source pixel for each pixel that it meets here.
+    template <class Read>
+    void lay(int x, int y, int width, int height, Read read);
+
     int _width, _height;
     std::vector<std::uint8_t> _pixels;
 };

@@ -14,9 +14,8 @@ public:
 
     void setUpState(TexturePtr texture);
     void setDownState(TexturePtr texture);
-    /// Lies in the middle of the picture.
+    /// Lies over the whole picture, its text in the middle.
     const std::shared_ptr<TextField>& label() const { return _label; }
-    void setText(const std::string& text);
 
     bool enabled() const { return _enabled; }
     void setEnabled(bool enabled);
@@ -28,11 +27,11 @@ protected:
 
 private:
     void onTouch(TouchEvent& event);
-    void showPressed(bool pressed);
+    void showPressed(bool isPressed);
 
     TexturePtr _upState, _downState;
     std::string _text;
-    SpritePtr _body;
+    SpritePtr _body; // shrinks while the button itself keeps its place and size
     ImagePtr _picture;
     std::shared_ptr<TextField> _label;
     double _scaleWhenDown = 0.9;

@@ -2,6 +2,8 @@
 
 #include "platform/lattice/Filter.h"
 
+#include <array>
+
 namespace lattice {
 
 /// Steps are applied in the order in which they are called. The picture keeps its transparency.
@@ -20,6 +22,8 @@ public:
     /// Three rows: shares of red, green and blue, and what is added.
     using Rows = std::array<std::array<float, 4>, 3>;
     const Rows& rows() const { return _rows; }
+    /// First the inner one, then the outer one.
+    static Rows combined(const Rows& outer, const Rows& inner);
 
 private:
     void append(const Rows& step);

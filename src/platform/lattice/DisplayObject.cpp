@@ -8,7 +8,9 @@
 
 namespace lattice {
 
-DisplayObject::~DisplayObject() = default;
+DisplayObject::~DisplayObject() {
+    if (_mask) std::erase(_mask->_masked, this);
+}
 
 void DisplayObject::centerPivot() {
     const Rectangle content = contentBounds();
@@ -61,7 +63,13 @@ void DisplayObject::setClipRect(std::optional<Rectangle> rectangle) {
 }
 
 void DisplayObject::setMask(ShapePtr mask) {
+    if (_mask == mask) return;
+    if (_mask) std::erase(_mask->_masked, this);
     _mask = std::move(mask);
+    if (_mask) {
+        _mask->_isMask = true;
+        _mask->_masked.push_back(this);
+    }
     changed();
 }
 
@@ -89,6 +97,12 @@ std::shared_ptr<Stage2D> DisplayObject::stage() const {
 
 void DisplayObject::removeFromParent() {
     if (_parent) _parent->removeChild(shared(this));
+}
+
+bool DisplayObject::contains(const DisplayObject* object) const {
+    while (object && object != this)
+        object = object->_parent;
+    return object != nullptr;
 }
 
 const Matrix& DisplayObject::matrix() const {
@@ -165,6 +179,9 @@ void DisplayObject::changed() {
     _isChanged = true;
     for (DisplayObject* above = _parent; above && !above->_holdsChange; above = above->_parent)
         above->_holdsChange = true;
+    if (_isMask)
+        for (DisplayObject* masked : static_cast<Shape*>(this)->_masked)
+            masked->changed();
 }
 
 void DisplayObject::resized() {

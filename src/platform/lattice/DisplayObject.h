@@ -83,6 +83,8 @@ public:
     std::shared_ptr<Stage2D> stage() const;
     bool isOnStage() const { return findStage() != nullptr; }
     void removeFromParent();
+    /// True for the object itself and for everything below it.
+    bool contains(const DisplayObject* object) const;
 
     /// From the object's to its parent's coordinates.
     const Matrix& matrix() const;
@@ -102,6 +104,7 @@ protected:
     friend class Sprite;
     friend class Gesture;
     friend class Stage2D;
+    friend class TouchProcessor;
 
     virtual void draw(Painter& painter) = 0;
     /// Asked when the point lies within mask and clip rectangle and the object takes touches.
@@ -143,6 +146,7 @@ private:
     bool _touchable = true;
     bool _isChanged = true;
     bool _holdsChange = true;
+    bool _isMask = false;
     BlendMode _blendMode = BlendMode::NORMAL;
     Recording _recording;
     Sprite* _parent = nullptr;

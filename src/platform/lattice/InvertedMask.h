@@ -12,7 +12,7 @@ public:
     void clearHoles();
 
 protected:
-    friend class Painter;
+    void init() override;
     DisplayObjectPtr hitContent(Point point) override;
     void draw(Painter& painter) override;
 

@@ -30,7 +30,7 @@ public:
     /// Where the stage lies on the screen, in device pixels. The rest, left and right, is for side bands.
     const Rectangle& viewport() const { return _viewport; }
     /// Device pixels for each logical pixel.
-    double contentScaleFactor() const { return _viewport.width / _stage->width(); }
+    double contentScaleFactor() const { return scaleX(); }
 
     void start();
     /// No frames, tweens or calls until start(). The time away does not count.
@@ -57,6 +57,9 @@ protected:
 
 private:
     void onTouchInput(runtime::TouchInput& input);
+    // The stage's height is a whole number, so the two may differ by a hair.
+    double scaleX() const { return _viewport.width / _stage->width(); }
+    double scaleY() const { return _viewport.height / _stage->height(); }
 
     std::shared_ptr<runtime::Stage> _screen;
     RootFactory _createRoot;

@@ -1,12 +1,9 @@
 #pragma once
 
-#include "platform/lattice/Types.h"
-
-#include <array>
+#include "platform/lattice/DrawList.h"
 
 namespace lattice {
 
-class DrawList;
 class Renderer;
 
 /// Takes down what objects draw, each in its own coordinates. Neighbours of one texture, blend mode and
@@ -27,6 +24,7 @@ public:
         Color color = 0xFFFFFF;
         double alpha = 1;
     };
+    void shape(const Shape& shape);
     /// Any four corners in a row around the area. Without a texture the colours fill it.
     void corners(const Texture* texture, const std::array<Corner, 4>& around);
 
@@ -35,27 +33,53 @@ public:
 
     /// From the coordinates of the object that is being drawn to device pixels.
     const Matrix& matrix() const { return _state.matrix; }
+    /// How fine letters are drawn: device pixels for each logical one.
+    double pixelScale() const { return _state.pixelScale; }
+    /// For what the object still draws.
+    void setBlendMode(BlendMode mode) {
+        if (mode != BlendMode::NORMAL) _state.blendMode = mode;
+    }
+    void setPixelScale(double scale) { _state.pixelScale = scale; }
+
+    /// Quads that are already in device pixels, from a texture that is none of the display list's.
+    void raw(std::uint32_t texture, const VertexQuad& quad) { add(key(texture), quad); }
+    std::uint32_t tone(Color color, double alpha = 1) const {
+        return premultiplied(color, alpha * _state.alpha);
+    }
+
+    /// Cuts all that is drawn from now on in this object.
+    void cut(const Shape& shape, bool isInverted = false);
 
 private:
     friend class Renderer;
-    friend class TextField;
-    friend class Shape;
-    friend class InvertedMask;
 
-    struct Box {
-        int left = 0, top = 0, right = 0, bottom = 0;
-        bool operator==(const Box&) const = default;
-    };
     struct State {
         Matrix matrix;
         double alpha = 1;
+        double pixelScale = 1;
         BlendMode blendMode = BlendMode::NORMAL;
-        Box clip; // device pixels
-        std::uint16_t mask = 0;
-        std::uint16_t colors = 0;
-        bool mustRecord = false; // something above has changed
+        Box clip;
+        SlotId mask = 0, colors = 0;
+        bool mustRecord = true; // something above has changed
     };
 
+    Painter(Renderer& renderer, DrawList& list, const Matrix& place, const Box& clip);
+    void copyFrom(const DrawList& previous, std::uint64_t frame);
+    /// For a drawing beside the frames: the objects don't count as drawn.
+    void leaveNoMarks() { _leavesMarks = false; }
+    static bool hasChanged(const DisplayObject& object);
+
+    bool copy(DisplayObject& object);
+    void cut(const DisplayObject& object);
+    void drawContent(DisplayObject& object);
+    void drawDisplaced(DisplayObject& object);
+    DrawKey key(std::uint32_t texture) const;
+    void add(const DrawKey& key, const VertexQuad& quad);
+    Renderer& _renderer;
+    DrawList& _list;
+    const DrawList* _previous = nullptr;
+    std::uint64_t _previousFrame = 0;
+    bool _leavesMarks = true;
     State _state;
 };
 

@@ -6,14 +6,14 @@
 
 namespace lattice {
 
-/// Emits particles while it runs. It takes no touches and no room: its width and height are always 0.
-/// Without a configuration it does nothing.
+/// Emits particles. It takes no touches and no room: its width and height are always 0. Without a
+/// configuration it does nothing.
 class ParticleSystem : public DisplayObject, public Animation {
 public:
     explicit ParticleSystem(ParticleConfigPtr config);
     ~ParticleSystem() override;
 
-    /// −1 and the largest finite number emit until stop().
+    /// −1 and the largest finite number emit until stop(). Runs on the frame clock.
     void start(double seconds = -1);
     /// Living particles finish.
     void stop() { _remaining = 0; }
@@ -29,27 +29,30 @@ public:
 
     Rectangle contentBounds() override { return {}; }
     void advance(double seconds) override;
-    bool isOver() const override;
+    bool isOver() const override { return disposed() || (!isEmitting() && _particles.empty()); }
 
     /// How many particles may live at once in all emitters. Ends every emitter that there is.
     static void setPoolCapacity(std::size_t capacity);
 
 protected:
+    void init() override;
     void draw(Painter& painter) override;
-    DisplayObjectPtr hitContent(Point) override { return nullptr; }
     void onDispose() override;
 
 private:
+    using Tone = ParticleConfig::Tone;
     struct Particle {
-        float x, y, velocityX, velocityY, startX, startY;
-        float radius, radiusChange, angle, angleChange;
-        float radial, tangential;
-        float size, sizeChange, rotation, rotationChange;
-        float color[4], colorChange[4];
-        float life;
+        Point place, velocity, start;
+        double radialAcceleration, tangentialAcceleration;
+        double radius, radiusChange, angle, angleChange; // for those that circle
+        double size, sizeChange, rotation, rotationChange;
+        Tone color, colorChange; // changes are for each second
+        double life;
     };
+    void end();
     void emit();
-    void move(Particle& particle, float seconds) const;
+    Particle makeParticle() const;
+    void move(Particle& particle, double seconds) const;
 
     ParticleConfigPtr _config;
     std::vector<Particle> _particles;

@@ -13,9 +13,12 @@ public:
     /// does not count, its scale, rotation and alpha do.
     void draw(DisplayObject& object, Point at = {});
     /// Anything that draws with the graphics context: a colour and a depth buffer of the texture's size are
-    /// bound and cleared, the viewport set.
+    /// bound and cleared, the viewport set. Replaces what draw() drew.
     void drawWith(const std::function<void()>& drawing);
     void clear();
+
+protected:
+    void init() override;
 };
 
 }

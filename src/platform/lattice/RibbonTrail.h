@@ -24,15 +24,15 @@ public:
 
     /// Puts it on the frame clock.
     void start();
-    void stop();
+    void stop() { _isRunning = false; }
 
     Rectangle contentBounds() override { return {}; }
     void advance(double seconds) override;
     bool isOver() const override { return disposed() || !_isRunning; }
 
 protected:
+    void init() override;
     void draw(Painter& painter) override;
-    DisplayObjectPtr hitContent(Point) override { return nullptr; }
 
 private:
     static constexpr std::size_t SEGMENTS = 25;

@@ -9,9 +9,16 @@ class RichText : public TextField {
 public:
     using TextField::TextField;
 
-    /// Sets the marked text.
+    /// What stands between two tags.
+    struct Piece {
+        std::u32string text;
+        std::string lastTag;
+        std::optional<Color> color;
+        bool isBold, isItalic;
+    };
+
     void setText(const std::string& markup) override;
-    /// What is shown of it.
+    /// What is shown of the text.
     std::string shownText() const;
     /// The content of the last tag, opening or closing, before a shown character; empty without one.
     const std::string& tagBefore(std::size_t character) const;
@@ -21,14 +28,6 @@ protected:
     std::vector<TextRun> runs(const TextFormat& format) const override;
 
 private:
-    struct Piece {
-        std::u32string text;
-        std::string lastTag;
-        std::optional<Color> color;
-        bool bold, italic;
-    };
-    void parse(std::string_view markup);
-
     std::vector<Piece> _pieces;
 };
 

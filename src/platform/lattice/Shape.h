@@ -2,6 +2,8 @@
 
 #include "platform/lattice/DisplayObject.h"
 
+#include <array>
+
 namespace lattice {
 
 /// Filled areas and lines with smooth edges. Also the outline of a mask, where only the areas count.
@@ -28,6 +30,7 @@ public:
     Rectangle contentBounds() override;
 
 protected:
+    friend class DisplayObject;
     friend class Painter;
     void draw(Painter& painter) override;
 
@@ -36,26 +39,31 @@ private:
         Color color = 0;
         double alpha = 0;
     };
-    /// A point of the surface. The edges are softened by moving their points half a screen pixel along
-    /// `edge`, whatever the scale.
     struct Corner {
         Point place;
-        Point edge;
-        Color color;
-        double alpha;
+        Point edge;      // half a device pixel this way, whatever the scale, softens the edge
+        double coverage; // 0 or 1
     };
-    void addArea(const std::vector<Point>& points);
+    /// A piece of the surface with its corners in a row around it.
+    struct Patch {
+        std::array<Corner, 4> corners;
+        Paint paint;
+        bool isArea;
+    };
+    void addPatch(const Paint& paint, bool isArea, const Corner& a, const Corner& b, const Corner& c,
+                  const Corner& d);
+    void addArea(std::vector<Point> points);
     void addLine(const std::vector<Point>& points, bool isClosed);
+    void include(Point point);
 
     Paint _fill{0xFFFFFF, 1};
     Paint _line;
     double _thickness = 1;
     std::vector<std::vector<Point>> _areas;
-    std::vector<Corner> _corners; // three for each triangle
-    Rectangle _bounds;
+    std::vector<Patch> _patches;
+    std::optional<Rectangle> _bounds;
+    std::vector<DisplayObject*> _masked;
 };
-
-using ShapePtr = std::shared_ptr<Shape>;
 
 /// The mask that most callers want.
 ShapePtr polygonMask(std::vector<Point> points);

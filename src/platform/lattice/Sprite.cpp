@@ -13,8 +13,7 @@ Sprite::~Sprite() {
 void Sprite::addChildAt(const DisplayObjectPtr& child, std::size_t index) {
     if (!child) throw Error("There is no object to add");
     if (child->disposed() || disposed()) return;
-    if (const auto* sprite = dynamic_cast<Sprite*>(child.get()); sprite && sprite->contains(this))
-        throw Error("An object can't hold itself");
+    if (child->contains(this)) throw Error("An object can't hold itself");
 
     if (child->_parent == this) {
         std::erase(_children, child);
@@ -72,12 +71,6 @@ int Sprite::childIndex(const DisplayObject* child) const {
     for (std::size_t i = 0; i < _children.size(); ++i)
         if (_children[i].get() == child) return static_cast<int>(i);
     return -1;
-}
-
-bool Sprite::contains(const DisplayObject* object) const {
-    while (object && object != this)
-        object = object->_parent;
-    return object != nullptr;
 }
 
 Rectangle Sprite::contentBounds() {

@@ -26,8 +26,6 @@ public:
     /// −1 when it is not a child.
     int childIndex(const DisplayObject* child) const;
     void setChildIndex(const DisplayObjectPtr& child, std::size_t index) { addChildAt(child, index); }
-    /// True for the object itself and for everything below it.
-    bool contains(const DisplayObject* object) const;
 
     Rectangle contentBounds() override;
 

@@ -19,9 +19,9 @@ public:
     const std::string& autoSize() const { return _autoSize; }
     void setAutoSize(std::string autoSize);
 
-    /// The box's size; no scaling.
-    double width() override;
-    double height() override;
+    /// The box's size; setting it never scales.
+    double width() override { return contentBounds().width * scaleX(); }
+    double height() override { return contentBounds().height * scaleY(); }
     void setWidth(double width) override;
     void setHeight(double height) override;
     Rectangle contentBounds() override;
@@ -44,13 +44,19 @@ protected:
 
 private:
     void layOut();
-    Point origin();
+    void drawInto(Bitmap& bitmap, int x, int y);
+    void drawLetters(Painter& painter, const Glow* glow);
+    void drawPicture(Painter& painter, const TextLayout::Letter& letter, Point place) const;
+    /// With its pen's place in the field.
+    template <class Visit>
+    void forEachLetter(Visit visit) const;
 
     std::string _text;
     TextFormat _format;
     std::string _autoSize = "none";
     double _width, _height;
     TextLayout _layout;
+    double _top = 0; // of the text in the box
     std::optional<Glow> _glow;
     bool _isLaidOut = false;
 };

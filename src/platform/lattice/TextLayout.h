@@ -1,10 +1,8 @@
 #pragma once
 
-#include "platform/lattice/TextFormat.h"
+#include "platform/lattice/Font.h"
 
 namespace lattice {
-
-class Font;
 
 /// Characters of one look within a text.
 struct TextRun {
@@ -14,45 +12,53 @@ struct TextRun {
     bool italic = false;
 };
 
-/// Letters at their places. Lengths are logical pixels, characters count from the start of the text.
+/// Letters in lines. Lengths are logical pixels, characters count from the start of the text.
 class TextLayout {
 public:
     struct Letter {
         const Font* font;
         std::uint32_t glyph;
-        Point place; // on the base line
+        Point place; // from the start of the line's base line
         Color color;
-    };
-    struct Character {
-        double left, right;
-        std::size_t line;
+        bool bold, italic;
     };
     struct Line {
-        double top, height, width;
+        double left = 0, top = 0, width = 0;
+        std::size_t firstCharacter = 0, endCharacter = 0, firstLetter = 0, endLetter = 0;
     };
 
-    /// Breaks lines at the width; without one only where the text does.
     TextLayout() = default;
+    /// Breaks lines at the width; without one only where the text does.
     TextLayout(const std::vector<TextRun>& runs, const TextFormat& format, std::optional<double> wrapWidth);
 
     double width() const { return _width; }
     double height() const { return _height; }
-    const std::vector<Letter>& letters() const { return _letters; }
+    double ascent() const { return _ascent; }
     const std::vector<Line>& lines() const { return _lines; }
+    const std::vector<Letter>& letters() const { return _letters; }
+
+    /// Moves the lines to their places in a box that is so wide.
+    void align(double boxWidth, std::string_view alignment);
     /// −1 for none.
     int characterAt(Point point) const;
+    /// One behind the last gives the end of the text.
     Rectangle placeOf(std::size_t character) const;
 
-    /// Moves the lines to their places in a box.
-    void align(double boxWidth, const std::string& alignment);
-
 private:
-    double _width = 0, _height = 0;
+    void measure(const std::vector<TextRun>& runs, const TextFormat& format);
+    void shape(const TextRun& run, std::size_t begin, std::size_t end, std::size_t first, const FontPtr& font,
+               double size);
+    void breakLines(const TextFormat& format, std::optional<double> wrapWidth);
+    void endLine(std::size_t end, double indent, bool isWrapped);
+
+    std::u32string _text;
+    std::vector<FontPtr> _fonts; // keeps them alive
+    std::vector<double> _lefts;  // of each character, in its line
+    std::vector<double> _advances;
     std::vector<Letter> _letters;
-    std::vector<Character> _characters;
+    std::vector<std::size_t> _characterOfLetter;
     std::vector<Line> _lines;
-    std::vector<std::size_t> _lineOfLetter;
-    std::vector<double> _lineStart;
+    double _width = 0, _height = 0, _ascent = 0, _lineHeight = 0, _lineStep = 0;
 };
 
 }

@@ -31,7 +31,7 @@ public:
     int pixelHeight() const { return _whole ? _whole->pixelHeight() : _pixelHeight; }
     double scale() const { return _scale; }
     /// The texture's place in the whole one, 0 to 1.
-    Rectangle coordinates() const;
+    const Rectangle& coordinates() const { return _coordinates; }
     bool isPart() const { return _whole != nullptr; }
     bool isUsable() const { return !disposed() && (!_whole || _whole->isUsable()); }
 
@@ -47,12 +47,18 @@ public:
 protected:
     void init() override;
     void onDispose() override;
+    /// For textures whose rows were drawn from below.
+    void setUpsideDown(bool isUpsideDown) {
+        _coordinates = isUpsideDown ? Rectangle{0, 1, 1, -1} : Rectangle{0, 0, 1, 1};
+    }
 
 private:
     void create();
+    void release();
 
     TexturePtr _whole;
     Rectangle _region; // logical pixels
+    Rectangle _coordinates{0, 0, 1, 1};
     double _scale;
     int _pixelWidth = 0, _pixelHeight = 0;
     bool _hasMipmaps = false;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/lattice/Texture.h"
+#include "platform/runtime/Xml.h"
 
 #include <map>
 
@@ -13,8 +14,8 @@ namespace lattice {
 ///     </atlas>
 class TextureAtlas : public Object {
 public:
-    /// Throws an Error when the text is no description of an atlas.
-    TextureAtlas(TexturePtr texture, std::string_view xml);
+    /// Throws an Error when the document is no description of an atlas.
+    TextureAtlas(TexturePtr texture, const runtime::XmlPtr& description);
 
     const TexturePtr& texture() const { return _texture; }
     /// Null when there is none.
@@ -24,7 +25,7 @@ public:
     std::vector<std::string> getNames(std::string_view prefix) const;
     void addPart(const std::string& name, const Rectangle& region);
 
-    static bool describesAtlas(std::string_view xml);
+    static bool isDescribedBy(const runtime::XmlPtr& description);
 
 protected:
     /// Ends the texture too.

@@ -1,0 +1,89 @@
+#include "platform/lattice/Bitmap.h"
+
+#include "platform/lattice/FontFace.h"
+#include "platform/lattice/TextField.h"
+
+#include <SDL2/SDL_image.h>
+
+namespace lattice {
+
+namespace {
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+std::uint8_t share(unsigned value, unsigned alpha) {
+    return static_cast<std::uint8_t>((value * alpha + 127) / 255);
+}
+
+}
+
+Bitmap::Bitmap(int width, int height)
+    : _width(width), _height(height), _pixels(static_cast<std::size_t>(width) * height * 4) {}
+
+BitmapPtr Bitmap::decode(std::string_view bytes) {
+    SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    const Surface decoded(file ? IMG_Load_RW(file, 1) : nullptr, SDL_FreeSurface);
+    if (!decoded) throw Error(std::string("A picture can't be read: ") + IMG_GetError());
+    const Surface picture(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_ABGR8888, 0),
+                          SDL_FreeSurface);
+    if (!picture) throw Error(std::string("A picture can't be read: ") + SDL_GetError());
+
+    auto bitmap = make<Bitmap>(picture->w, picture->h);
+    const std::size_t row = static_cast<std::size_t>(picture->w) * 4;
+    for (int y = 0; y < picture->h; ++y)
+        std::memcpy(bitmap->pixels() + y * row,
+                    static_cast<const char*>(picture->pixels) + y * picture->pitch, row);
+    for (std::size_t i = 0; i < bitmap->_pixels.size(); i += 4)
+        for (int channel = 0; channel < 3; ++channel)
+            bitmap->_pixels[i + channel] = share(bitmap->_pixels[i + channel], bitmap->_pixels[i + 3]);
+    return bitmap;
+}
+
+BitmapPtr Bitmap::copy() const {
+    auto bitmap = make<Bitmap>(_width, _height);
+    bitmap->_pixels = _pixels;
+    return bitmap;
+}
+
+template <class Read>
+void Bitmap::lay(int x, int y, int width, int height, Read read) {
+    if (disposed()) return;
+    const int right = std::min(width, _width - x), bottom = std::min(height, _height - y);
+    for (int row = std::max(0, -y); row < bottom; ++row)
+        for (int column = std::max(0, -x); column < right; ++column) {
+            const std::array<std::uint8_t, 4> from = read(column, row);
+            std::uint8_t* to = pixels() + (static_cast<std::size_t>(row + y) * _width + column + x) * 4;
+            for (int channel = 0; channel < 4; ++channel)
+                to[channel] = static_cast<std::uint8_t>(from[channel] + share(to[channel], 255 - from[3]));
+        }
+}
+
+void Bitmap::draw(const Bitmap& source, int x, int y) {
+    if (source.disposed()) return;
+    lay(x, y, source._width, source._height, [&](int column, int row) {
+        std::array<std::uint8_t, 4> pixel;
+        std::memcpy(pixel.data(),
+                    source.pixels() + (static_cast<std::size_t>(row) * source._width + column) * 4, 4);
+        return pixel;
+    });
+}
+
+void Bitmap::stamp(const GlyphPicture& letter, std::uint32_t color) {
+    lay(letter.left, letter.top, letter.width, letter.height, [&](int column, int row) {
+        const unsigned coverage = letter.coverage[static_cast<std::size_t>(row) * letter.width + column];
+        std::array<std::uint8_t, 4> pixel;
+        for (int channel = 0; channel < 4; ++channel)
+            pixel[channel] = share(color >> (8 * channel) & 0xFF, coverage);
+        return pixel;
+    });
+}
+
+void Bitmap::draw(TextField& text, int x, int y) {
+    text.drawInto(*this, x, y);
+}
+
+void Bitmap::onDispose() {
+    _pixels = {};
+}
+
+}

@@ -1,0 +1,230 @@
+#include "platform/lattice/Graphics.h"
+
+#include <GLES3/gl3.h>
+#include <SDL2/SDL_video.h>
+
+#include <cmath>
+#include <cstddef>
+
+namespace lattice {
+
+namespace {
+
+constexpr char VERTEX_SHADER[] = R"(#version 300 es
+layout(location = 0) in vec2 place;
+layout(location = 1) in vec2 part;
+layout(location = 2) in vec4 tone;
+uniform vec4 projection;
+out vec2 texel;
+out vec4 color;
+void main() {
+    texel = part;
+    color = tone;
+    gl_Position = vec4(place * projection.xy + projection.zw, 0.0, 1.0);
+})";
+
+constexpr char FRAGMENT_SHADER[] = R"(
+precision mediump float;
+in highp vec2 texel;
+in vec4 color;
+uniform sampler2D picture;
+uniform sampler2D mask;
+uniform sampler2D map;
+uniform highp vec4 maskPlace;
+uniform vec4 colorRows[3];
+uniform highp vec4 mapPlace;
+uniform highp vec2 strength;
+out vec4 result;
+void main() {
+#ifdef DISPLACED
+    highp vec2 from = texel + (texture(map, texel * mapPlace.xy + mapPlace.zw).r - 0.5) * strength;
+    result = from == clamp(from, 0.0, 1.0) ? texture(picture, from) * color : vec4(0.0);
+#else
+    result = texture(picture, texel) * color;
+#endif
+#ifdef FILTERED
+    vec3 changed = vec3(dot(colorRows[0], result), dot(colorRows[1], result), dot(colorRows[2], result));
+    result.rgb = clamp(changed, 0.0, result.a);
+#endif
+#ifdef MASKED
+    result *= texture(mask, gl_FragCoord.xy * maskPlace.xy + maskPlace.zw).r;
+#endif
+})";
+
+std::uint32_t compile(GLenum kind, const std::string& source) {
+    const std::uint32_t shader = glCreateShader(kind);
+    const char* text = source.c_str();
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    GLint isFine = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &isFine);
+    if (isFine) return shader;
+    char message[1024] = "";
+    glGetShaderInfoLog(shader, sizeof message, nullptr, message);
+    throw Error(std::string("A shader can't be compiled: ") + message);
+}
+
+Program link(unsigned bits) {
+    std::string head = "#version 300 es\n";
+    if (bits & MASKED) head += "#define MASKED\n";
+    if (bits & FILTERED) head += "#define FILTERED\n";
+    if (bits & DISPLACED) head += "#define DISPLACED\n";
+    const std::uint32_t vertex = compile(GL_VERTEX_SHADER, VERTEX_SHADER);
+    const std::uint32_t fragment = compile(GL_FRAGMENT_SHADER, head + FRAGMENT_SHADER);
+
+    Program program;
+    program.name = glCreateProgram();
+    glAttachShader(program.name, vertex);
+    glAttachShader(program.name, fragment);
+    glLinkProgram(program.name);
+    glDeleteShader(vertex);
+    glDeleteShader(fragment);
+
+    const auto uniform = [&](const char* name) { return glGetUniformLocation(program.name, name); };
+    program.projection = uniform("projection");
+    program.maskPlace = uniform("maskPlace");
+    program.colorRows = uniform("colorRows");
+    program.mapPlace = uniform("mapPlace");
+    program.strength = uniform("strength");
+    glUseProgram(program.name);
+    glUniform1i(uniform("picture"), 0);
+    glUniform1i(uniform("mask"), 1);
+    glUniform1i(uniform("map"), 2);
+    return program;
+}
+
+std::unique_ptr<Graphics> graphics;
+std::uint64_t numGoneTextures = 0;
+
+}
+
+std::uint32_t premultiplied(Color color, double alpha) {
+    const double strength = std::clamp(alpha, 0.0, 1.0);
+    const auto channel = [&](int shift) {
+        return static_cast<std::uint32_t>(((color >> shift) & 0xFF) * strength + 0.5);
+    };
+    return channel(16) | channel(8) << 8 | channel(0) << 16 |
+           static_cast<std::uint32_t>(255 * strength + 0.5) << 24;
+}
+
+bool Graphics::isAvailable() {
+    return SDL_GL_GetCurrentContext() != nullptr;
+}
+
+Graphics& Graphics::get() {
+    if (!graphics) graphics.reset(new Graphics);
+    return *graphics;
+}
+
+void Graphics::contextLost() {
+    graphics.reset();
+}
+
+std::uint64_t Graphics::goneTextures() {
+    return numGoneTextures;
+}
+
+void Graphics::countGoneTexture() {
+    ++numGoneTextures;
+}
+
+Graphics::Graphics() {
+    glGenSamplers(static_cast<GLsizei>(_samplers.size()), _samplers.data());
+    for (unsigned i = 0; i < _samplers.size(); ++i) {
+        const bool smoothing = i & 1, repeats = i & 2, mipmaps = i & 4;
+        const GLint wrap = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        const GLint filter = smoothing ? GL_LINEAR : GL_NEAREST;
+        const GLint shrinking = smoothing ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST_MIPMAP_NEAREST;
+        glSamplerParameteri(_samplers[i], GL_TEXTURE_WRAP_S, wrap);
+        glSamplerParameteri(_samplers[i], GL_TEXTURE_WRAP_T, wrap);
+        glSamplerParameteri(_samplers[i], GL_TEXTURE_MAG_FILTER, filter);
+        glSamplerParameteri(_samplers[i], GL_TEXTURE_MIN_FILTER, mipmaps ? shrinking : filter);
+    }
+
+    constexpr std::uint32_t WHITE = 0xFFFFFFFF;
+    glGenTextures(1, &_white);
+    glBindTexture(GL_TEXTURE_2D, _white);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &WHITE);
+
+    glGenVertexArrays(1, &_array);
+    glGenBuffers(1, &_indices);
+}
+
+const Program& Graphics::program(unsigned bits) {
+    Program& program = _programs[bits];
+    if (!program.name) program = link(bits);
+    return program;
+}
+
+void Graphics::provideIndices(std::size_t quads) {
+    if (quads <= _indexedQuads) return;
+    _indexedQuads = std::max<std::size_t>(quads * 3 / 2, 4096);
+    std::vector<std::uint32_t> indices;
+    indices.reserve(_indexedQuads * 6);
+    for (std::uint32_t corner = 0; corner < _indexedQuads * 4; corner += 4)
+        for (const std::uint32_t i : {0, 1, 2, 0, 2, 3})
+            indices.push_back(corner + i);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof indices[0]),
+                 indices.data(), GL_STATIC_DRAW);
+}
+
+void Graphics::bind(std::uint32_t buffer) {
+    const auto offset = [](std::size_t bytes) { return reinterpret_cast<const void*>(bytes); };
+    glBindVertexArray(_array);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _indices);
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    for (GLuint i = 0; i < 3; ++i)
+        glEnableVertexAttribArray(i);
+    glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, x)));
+    glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, u)));
+    glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), offset(offsetof(Vertex, color)));
+}
+
+void Graphics::load(std::uint32_t& buffer, const std::vector<VertexQuad>& quads) {
+    if (!buffer) glGenBuffers(1, &buffer);
+    bind(buffer);
+    provideIndices(quads.size());
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size() * sizeof(VertexQuad)), quads.data(),
+                 GL_STREAM_DRAW);
+}
+
+void Graphics::drawQuads(std::size_t first, std::size_t count) const {
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(first * 6 * sizeof(std::uint32_t)));
+}
+
+bool Target::provide(int width, int height, bool isGrey) {
+    if (_texture && width == _width && height == _height) return false;
+    release();
+    std::uint32_t texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, isGrey ? GL_R8 : GL_RGBA8, width, height);
+    attach(texture, width, height);
+    _ownsTexture = true;
+    return true;
+}
+
+void Target::attach(std::uint32_t texture, int width, int height) {
+    _texture = texture;
+    _width = width;
+    _height = height;
+    if (!_frameBuffer) glGenFramebuffers(1, &_frameBuffer);
+    glBindFramebuffer(GL_FRAMEBUFFER, _frameBuffer);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+}
+
+void Target::bind() const {
+    glBindFramebuffer(GL_FRAMEBUFFER, _frameBuffer);
+}
+
+void Target::release() {
+    if (Graphics::isAvailable()) {
+        if (_frameBuffer) glDeleteFramebuffers(1, &_frameBuffer);
+        if (_texture && _ownsTexture) glDeleteTextures(1, &_texture);
+    }
+    _frameBuffer = _texture = 0;
+    _ownsTexture = false;
+}
+
+}

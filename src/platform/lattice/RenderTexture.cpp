@@ -1,0 +1,78 @@
+#include "platform/lattice/RenderTexture.h"
+
+#include "platform/lattice/DisplayObject.h"
+#include "platform/lattice/Renderer.h"
+
+#include <GLES3/gl3.h>
+
+#include <cmath>
+
+namespace lattice {
+
+namespace {
+
+int toPixels(double length, double scale) {
+    return std::max(1, static_cast<int>(std::lround(length * scale)));
+}
+
+/// One serves all textures: nothing of a drawing is kept.
+Renderer& renderer() {
+    static Renderer shared;
+    return shared;
+}
+
+}
+
+RenderTexture::RenderTexture(double width, double height, double scale)
+    : Texture(toPixels(width, scale), toPixels(height, scale), {scale, false}) {}
+
+void RenderTexture::init() {
+    Texture::init();
+    clear();
+}
+
+void RenderTexture::draw(DisplayObject& object, Point at) {
+    if (!handle()) return;
+    Target target;
+    target.attach(handle(), pixelWidth(), pixelHeight());
+    const Matrix place =
+        Matrix::scaled(scale(), scale()) * Matrix::moved(at.x - object.x(), at.y - object.y());
+    renderer().drawInto(target, object, place);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+void RenderTexture::drawWith(const std::function<void()>& drawing) {
+    if (!handle()) return;
+    Target target;
+    target.attach(handle(), pixelWidth(), pixelHeight());
+    std::uint32_t depth = 0;
+    glGenRenderbuffers(1, &depth);
+    glBindRenderbuffer(GL_RENDERBUFFER, depth);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, pixelWidth(), pixelHeight());
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
+
+    setUpsideDown(true); // as OpenGL counts rows
+    glViewport(0, 0, pixelWidth(), pixelHeight());
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(GL_TRUE);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    runContained(drawing);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDeleteRenderbuffers(1, &depth);
+}
+
+void RenderTexture::clear() {
+    if (!handle()) return;
+    setUpsideDown(false);
+    Target target;
+    target.attach(handle(), pixelWidth(), pixelHeight());
+    glDisable(GL_SCISSOR_TEST);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+}

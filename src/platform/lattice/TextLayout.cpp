@@ -1,0 +1,157 @@
+#include "platform/lattice/TextLayout.h"
+
+namespace lattice {
+
+namespace {
+
+bool isLineEnd(char32_t c) {
+    return c == U'\n' || c == U'\r';
+}
+
+bool isBlank(char32_t c) {
+    return c == U' ' || c == U'\t' || c == U'\u3000';
+}
+
+/// Scripts that are written without blanks between their words.
+bool isIdeographic(char32_t c) {
+    return c >= 0x2E80 && !(c >= 0xAC00 && c < 0xD7B0);
+}
+
+bool canBreak(char32_t before, char32_t after) {
+    constexpr std::u32string_view NOT_FIRST = U"、。，．！？：；）」』】〉》ーっッゃャゅュょョ!?.,:;)";
+    constexpr std::u32string_view NOT_LAST = U"（「『【〈《(";
+    if (isBlank(before) || before == U'-') return true;
+    if (!isIdeographic(before) && !isIdeographic(after)) return false;
+    return NOT_FIRST.find(after) == std::u32string_view::npos &&
+           NOT_LAST.find(before) == std::u32string_view::npos;
+}
+
+}
+
+TextLayout::TextLayout(const std::vector<TextRun>& runs, const TextFormat& format,
+                       std::optional<double> wrapWidth) {
+    measure(runs, format);
+    breakLines(format, wrapWidth);
+}
+
+void TextLayout::measure(const std::vector<TextRun>& runs, const TextFormat& format) {
+    const FontPtr font = format.useDeviceFont ? deviceFont() : findFont(format.font), device = deviceFont();
+    _fonts = {font, device};
+    _ascent = font->ascent(format.size);
+    _lineHeight = font->lineHeight(format.size);
+    _lineStep = _lineHeight + format.leading;
+
+    for (const TextRun& run : runs)
+        _text += run.text;
+    _advances.resize(_text.size());
+    _lefts.resize(_text.size());
+
+    // Pieces of one font each; the device's font helps out with letters that the other one lacks.
+    std::size_t first = 0;
+    for (const TextRun& run : runs) {
+        const auto fontOf = [&](std::size_t i) -> const FontPtr& {
+            return font->has(run.text[i]) ? font : device;
+        };
+        for (std::size_t begin = 0, end; begin < run.text.size(); begin = end) {
+            end = begin + 1;
+            if (isLineEnd(run.text[begin])) continue;
+            while (end < run.text.size() && !isLineEnd(run.text[end]) && fontOf(end) == fontOf(begin))
+                ++end;
+            shape(run, begin, end, first, fontOf(begin), format.size);
+        }
+        first += run.text.size();
+    }
+}
+
+void TextLayout::shape(const TextRun& run, std::size_t begin, std::size_t end, std::size_t first,
+                       const FontPtr& font, double size) {
+    constexpr double BOLDER = 1 / 24.0; // what bold letters gain in width
+    const std::u32string_view piece = std::u32string_view(run.text).substr(begin, end - begin);
+    for (const Font::Glyph& glyph : font->shape(piece, size)) {
+        const std::size_t character = first + begin + glyph.character;
+        const Point place{_advances[character] + glyph.offset.x, glyph.offset.y};
+        _letters.push_back({font.get(), glyph.index, place, run.color, run.bold, run.italic});
+        _characterOfLetter.push_back(character);
+        _advances[character] += glyph.advance + (run.bold && glyph.advance > 0 ? size * BOLDER : 0);
+    }
+}
+
+void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrapWidth) {
+    double indent = format.indent, x = indent;
+    std::size_t begin = 0, lastBreak = 0;
+    const auto startLine = [&](std::size_t at) {
+        begin = lastBreak = at;
+        x = indent;
+    };
+    for (std::size_t i = 0; i < _text.size(); ++i) {
+        if (isLineEnd(_text[i])) {
+            if (_text[i] == U'\r' && i + 1 < _text.size() && _text[i + 1] == U'\n') ++i;
+            endLine(i + 1, indent, false);
+            indent = format.indent;
+            startLine(i + 1);
+            continue;
+        }
+        if (i > begin && canBreak(_text[i - 1], _text[i])) lastBreak = i;
+        if (wrapWidth && x + _advances[i] > *wrapWidth + 0.01 && i > begin && !isBlank(_text[i])) {
+            const std::size_t at = lastBreak > begin ? lastBreak : i;
+            endLine(at, indent, true);
+            indent = 0;
+            startLine(at);
+            i = at - 1;
+            continue;
+        }
+        x += _advances[i];
+    }
+    endLine(_text.size(), indent, false);
+    _height = _lineStep * static_cast<double>(_lines.size()) - format.leading;
+}
+
+void TextLayout::endLine(std::size_t end, double indent, bool isWrapped) {
+    Line line;
+    if (!_lines.empty()) {
+        line.firstCharacter = _lines.back().endCharacter;
+        line.firstLetter = _lines.back().endLetter;
+        line.top = _lines.back().top + _lineStep;
+    }
+    line.endCharacter = end;
+    double x = indent, visibleEnd = indent;
+    for (std::size_t i = line.firstCharacter; i < end; ++i) {
+        _lefts[i] = x;
+        x += _advances[i];
+        if (!isBlank(_text[i])) visibleEnd = x;
+    }
+    line.width = isWrapped ? visibleEnd : x; // the blank at which a line was broken is not seen
+    for (line.endLetter = line.firstLetter;
+         line.endLetter < _letters.size() && _characterOfLetter[line.endLetter] < end; ++line.endLetter)
+        _letters[line.endLetter].place.x += _lefts[_characterOfLetter[line.endLetter]];
+    _width = std::max(_width, line.width);
+    _lines.push_back(line);
+}
+
+void TextLayout::align(double boxWidth, std::string_view alignment) {
+    const double share = alignment == "center" ? 0.5 : alignment == "right" ? 1 : 0;
+    for (Line& line : _lines)
+        line.left = (boxWidth - line.width) * share;
+}
+
+int TextLayout::characterAt(Point point) const {
+    for (const Line& line : _lines) {
+        if (point.y < line.top || point.y >= line.top + _lineHeight) continue;
+        for (std::size_t i = line.firstCharacter; i < line.endCharacter; ++i) {
+            const double left = line.left + _lefts[i];
+            if (point.x >= left && point.x < left + _advances[i]) return static_cast<int>(i);
+        }
+    }
+    return -1;
+}
+
+Rectangle TextLayout::placeOf(std::size_t character) const {
+    for (const Line& line : _lines)
+        if (character >= line.firstCharacter && character < line.endCharacter)
+            return {line.left + _lefts[character], line.top, _advances[character], _lineHeight};
+    if (_lines.empty()) return {};
+    const Line& last = _lines.back();
+    return {last.left + last.width, last.top, 0, _lineHeight};
+}
+
+}

@@ -1,0 +1,113 @@
+#include "platform/lattice/TouchProcessor.h"
+
+#include "platform/lattice/Stage2D.h"
+
+#include <cmath>
+
+namespace lattice {
+
+using InputPhase = runtime::TouchInput::Phase;
+
+void TouchProcessor::process() {
+    for (std::size_t count = _inputs.size(); count > 0 && !_inputs.empty(); --count) {
+        const Input input = _inputs.front();
+        _inputs.pop_front();
+        process(input);
+    }
+}
+
+void TouchProcessor::process(const Input& input) {
+    if (input.phase == InputPhase::BEGAN) return begin(input);
+    const auto found = _touches.find(input.id);
+    if (found == _touches.end()) return;
+
+    Touch touch = found->second;
+    const bool isOver = input.phase != InputPhase::MOVED;
+    // What has left the stage or was locked since is not pressed any more.
+    if (input.phase == InputPhase::CANCELLED || !isReachable(*touch.target)) {
+        _touches.erase(found);
+        return tell(input.id, touch, TouchPhase::CANCELLED);
+    }
+    if (!isOver) {
+        move(input.id, touch, input.position);
+        if (_touches.contains(input.id)) _touches[input.id] = touch;
+        return;
+    }
+    _touches.erase(found);
+    if (input.position != touch.position) move(input.id, touch, input.position);
+    if (!isReachable(*touch.target)) return tell(input.id, touch, TouchPhase::CANCELLED);
+    tell(input.id, touch, TouchPhase::ENDED);
+    recognizeTap(touch);
+}
+
+void TouchProcessor::begin(const Input& input) {
+    Touch touch;
+    touch.target = _stage.hitTest(input.position);
+    if (!touch.target) return;
+    for (DisplayObjectPtr object = touch.target; object; object = object->parent())
+        touch.path.push_back(object);
+    touch.start = touch.previous = touch.position = input.position;
+    _touches[input.id] = touch;
+    tell(input.id, touch, TouchPhase::BEGAN);
+}
+
+void TouchProcessor::move(int id, Touch& touch, Point position) {
+    touch.previous = std::exchange(touch.position, position);
+    touch.hasMovedFar |= std::hypot(position.x - touch.start.x, position.y - touch.start.y) >= DRAG_DISTANCE;
+    tell(id, touch, TouchPhase::MOVED);
+    recognizeSwipes(touch);
+}
+
+void TouchProcessor::tell(int id, const Touch& touch, TouchPhase phase) {
+    TouchEvent event(id, phase);
+    event.touched = touch.target;
+    event.under = _stage.hitTest(touch.position);
+    event.stagePosition = touch.position;
+    event.stagePrevious = touch.previous;
+    event.stageStart = touch.start;
+    touch.target->dispatchContained(event);
+}
+
+void TouchProcessor::recognizeSwipes(Touch& touch) {
+    const double x = touch.position.x - touch.start.x, y = touch.position.y - touch.start.y;
+    const Point offset = std::abs(x) >= std::abs(y) ? Point{x, 0} : Point{0, y};
+    const double distance = std::abs(offset.x + offset.y);
+
+    // All are decided before the first handler runs: it may switch off another one.
+    std::vector<std::shared_ptr<Swipe>> recognized;
+    for (const auto& object : touch.path)
+        for (const auto& gesture : object->_gestures) {
+            const auto swipe = std::dynamic_pointer_cast<Swipe>(gesture);
+            if (!swipe || !swipe->enabled() || distance < swipe->_distance) continue;
+            if (std::find(touch.swiped.begin(), touch.swiped.end(), swipe) == touch.swiped.end())
+                recognized.push_back(swipe);
+        }
+    touch.swiped.insert(touch.swiped.end(), recognized.begin(), recognized.end());
+    for (const auto& swipe : recognized) {
+        swipe->_start = touch.start;
+        swipe->_offset = offset;
+        runContained([&] { swipe->_handler(*swipe); });
+    }
+}
+
+void TouchProcessor::recognizeTap(const Touch& touch) {
+    if (touch.hasMovedFar) return;
+    const DisplayObjectPtr under = _stage.hitTest(touch.position);
+    for (const auto& object : touch.path)
+        for (const auto& gesture : object->_gestures) {
+            const auto tap = std::dynamic_pointer_cast<Tap>(gesture);
+            if (!tap || !tap->enabled()) continue;
+            tap->_place = touch.position;
+            if (object->contains(under.get())) runContained([&] { tap->_handler(*tap); });
+            return;
+        }
+}
+
+bool TouchProcessor::isReachable(const DisplayObject& target) const {
+    if (target.disposed() || target.findStage() != &_stage) return false;
+    for (const DisplayObject* object = &target; object; object = object->_parent)
+        if (!object->touchable() || !object->visible()) return false;
+    return true;
+}
+
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "platform/lattice/Swipe.h"
+#include "platform/lattice/Tap.h"
+#include "platform/runtime/Stage.h"
+
+#include <deque>
+#include <map>
+
+namespace lattice {
+
+/// Turns fingers on the screen into "touch" events, taps and swipes.
+class TouchProcessor {
+public:
+    explicit TouchProcessor(Stage2D& stage) : _stage(stage) {}
+
+    /// Waits for the next frame. The position is the stage's.
+    void enqueue(int id, runtime::TouchInput::Phase phase, Point position) {
+        _inputs.push_back({id, phase, position});
+    }
+    void process();
+
+private:
+    struct Input {
+        int id;
+        runtime::TouchInput::Phase phase;
+        Point position;
+    };
+    struct Touch {
+        DisplayObjectPtr target;
+        std::vector<DisplayObjectPtr> path; // the target and all above it, as they were at the start
+        Point start, previous, position;
+        bool hasMovedFar = false;
+        std::vector<std::shared_ptr<Swipe>> swiped; // each fires once for a touch
+    };
+
+    void process(const Input& input);
+    void begin(const Input& input);
+    void move(int id, Touch& touch, Point position);
+    void tell(int id, const Touch& touch, TouchPhase phase);
+    void recognizeSwipes(Touch& touch);
+    void recognizeTap(const Touch& touch);
+    bool isReachable(const DisplayObject& target) const;
+
+    Stage2D& _stage;
+    std::deque<Input> _inputs;
+    std::map<int, Touch> _touches;
+};
+
+}
