@@ -182,8 +182,10 @@ void Shape::addArea(std::vector<Point> points) {
     for (std::size_t i = 0; i < triangles.size(); i += 3)
         addPatch(_fill, true, inner[triangles[i]], inner[triangles[i + 1]], inner[triangles[i + 2]],
                  inner[triangles[i + 2]]);
-    for (std::size_t i = 0, next = 1; i < count; ++i, next = (i + 2) % count)
+    for (std::size_t i = 0; i < count; ++i) {
+        const std::size_t next = (i + 1) % count;
         addPatch(_fill, true, inner[i], inner[next], outer[next], outer[i]);
+    }
     _areas.push_back(std::move(points));
 }
 

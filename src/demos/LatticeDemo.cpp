@@ -1,0 +1,27 @@
+#include "demos/Demo.h"
+#include "demos/Screen.h"
+#include "demos/lattice/Pages.h"
+
+namespace demos {
+
+namespace {
+
+constexpr struct {
+    const char* name;
+    void (*show)(lattice::Sprite& page);
+} PAGES[] = {
+    {"objects", showObjects},
+};
+
+void show(const Table& parameters) {
+    const std::string wanted = parameters["page"].isText() ? parameters["page"].text() : PAGES[0].name;
+    for (const auto& page : PAGES)
+        if (wanted == page.name) return page.show(*openLayer()->stage());
+    throw Error("There is no page \"" + wanted + "\"");
+}
+
+const Demo DEMO("lattice", "the 2D layer: --param page=objects", show);
+
+}
+
+}
