@@ -85,8 +85,10 @@ class Canvas:
         return ndimage.gaussian_filter(field, radius * self.detail) if radius else field
 
     def inside(self, mask):
-        """Pixels from the mask's edge inwards."""
-        return ndimage.distance_transform_edt(mask > 0.5).astype(numpy.float32) / self.detail
+        """Pixels from the mask's edge inwards; half-covered pixels tell where the edge runs between them."""
+        reach, (row, column) = ndimage.distance_transform_edt(mask > 0.5, return_indices=True)
+        reach = reach - 0.5 + mask[row, column]
+        return numpy.where(mask > 0.5, reach, 0).astype(numpy.float32) / self.detail
 
     def shifted(self, field, x, y):
         return ndimage.shift(field, (y * self.detail, x * self.detail), order=1)
