@@ -1,0 +1,13 @@
+#pragma once
+
+/// What a battle's parts report. All bubble.
+namespace EventType {
+
+inline constexpr auto POWER_TRIGGERED = "power_triggered"; // data: the power that the player launches
+inline constexpr auto POWER_APPLIED = "power_applied";
+inline constexpr auto HERO_RIVAL_TOUCH = "hero_rival_touch";
+inline constexpr auto DESTROY_ROW_COLUM = "destroy_row_column";
+inline constexpr auto APPEARS_GEMS_ON_BOARD = "appears_gems_on_board"; // a new set, after a reset
+inline constexpr auto GENERATED_SPECIAL_GEM = "generated_special_gem";
+
+}
