@@ -106,7 +106,7 @@ protected:
     friend class Stage2D;
     friend class TouchProcessor;
 
-    virtual void draw(Painter& painter) = 0;
+    virtual void paint(Painter& painter) = 0;
     /// Asked when the point lies within mask and clip rectangle and the object takes touches.
     virtual DisplayObjectPtr hitContent(Point point);
     void onDispose() override;

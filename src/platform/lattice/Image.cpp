@@ -34,7 +34,7 @@ Rectangle Image::contentBounds() {
     return _texture ? Rectangle{0, 0, _texture->width(), _texture->height()} : Rectangle{};
 }
 
-void Image::draw(Painter& painter) {
+void Image::paint(Painter& painter) {
     if (_texture) painter.image(*_texture, contentBounds(), _part, _color, _smoothing);
 }
 

@@ -24,7 +24,7 @@ public:
     Rectangle contentBounds() override;
 
 protected:
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     TexturePtr _texture;

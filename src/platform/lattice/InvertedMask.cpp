@@ -24,9 +24,9 @@ DisplayObjectPtr InvertedMask::hitContent(Point point) {
     return _holes->covers(point) ? nullptr : Sprite::hitContent(point);
 }
 
-void InvertedMask::draw(Painter& painter) {
+void InvertedMask::paint(Painter& painter) {
     painter.cut(*_holes, true);
-    Sprite::draw(painter);
+    Sprite::paint(painter);
 }
 
 }

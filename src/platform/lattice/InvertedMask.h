@@ -14,7 +14,7 @@ public:
 protected:
     void init() override;
     DisplayObjectPtr hitContent(Point point) override;
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     ShapePtr _holes;

@@ -13,9 +13,9 @@ std::weak_ptr<Overlay> currentOverlay;
 /// Draws letters as fine as they are shown.
 class StageContainer : public Sprite {
 protected:
-    void draw(Painter& painter) override {
+    void paint(Painter& painter) override {
         painter.setPixelScale(scaleX());
-        Sprite::draw(painter);
+        Sprite::paint(painter);
     }
 };
 

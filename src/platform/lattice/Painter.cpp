@@ -149,7 +149,7 @@ void Painter::drawContent(DisplayObject& object) {
     } else if (object._filter) {
         return drawDisplaced(object);
     }
-    object.draw(*this);
+    object.paint(*this);
 }
 
 void Painter::drawDisplaced(DisplayObject& object) {

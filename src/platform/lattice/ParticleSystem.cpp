@@ -180,7 +180,7 @@ void ParticleSystem::move(Particle& particle, double seconds) const {
                              [&](double value, double change) { return value + change * seconds; });
 }
 
-void ParticleSystem::draw(Painter& painter) {
+void ParticleSystem::paint(Painter& painter) {
     if (!_config || !_config->texture || _config->texture->width() <= 0) return;
     painter.setBlendMode(_config->blendMode);
     const double shape = _config->texture->height() / _config->texture->width();

@@ -36,7 +36,7 @@ public:
 
 protected:
     void init() override;
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
     void onDispose() override;
 
 private:

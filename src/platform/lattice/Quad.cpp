@@ -15,7 +15,7 @@ void Quad::setColor(Color color) {
     changed();
 }
 
-void Quad::draw(Painter& painter) {
+void Quad::paint(Painter& painter) {
     painter.quad({0, 0, _width, _height}, _color);
 }
 

@@ -14,7 +14,7 @@ public:
     Rectangle contentBounds() override { return {0, 0, _width, _height}; }
 
 protected:
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     double _width, _height;

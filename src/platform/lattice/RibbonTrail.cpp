@@ -43,7 +43,7 @@ void RibbonTrail::advance(double) {
     changed();
 }
 
-void RibbonTrail::draw(Painter& painter) {
+void RibbonTrail::paint(Painter& painter) {
     if (!_texture) return;
     using Corner = Painter::Corner;
     const auto rim = [&](std::size_t i) {

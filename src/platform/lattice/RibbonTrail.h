@@ -32,7 +32,7 @@ public:
 
 protected:
     void init() override;
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     static constexpr std::size_t SEGMENTS = 25;

@@ -6,7 +6,7 @@
 
 namespace lattice {
 
-void Scale3Image::draw(Painter& painter) {
+void Scale3Image::paint(Painter& painter) {
     if (!texture()) return;
     const bool isHorizontal = _direction == Direction::HORIZONTAL;
     const Rectangle all = contentBounds();

@@ -13,7 +13,7 @@ public:
         : Skin(std::move(texture)), _first(first), _middle(middle), _direction(direction) {}
 
 protected:
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     double _first, _middle;

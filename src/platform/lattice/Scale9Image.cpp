@@ -6,7 +6,7 @@
 
 namespace lattice {
 
-void Scale9Image::draw(Painter& painter) {
+void Scale9Image::paint(Painter& painter) {
     if (!texture()) return;
     const Rectangle all = contentBounds();
     const Slices across = slice(texture()->width(), _centre.x, _centre.width, all.width);

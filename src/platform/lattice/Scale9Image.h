@@ -11,7 +11,7 @@ public:
     Scale9Image(TexturePtr texture, const Rectangle& centre) : Skin(std::move(texture)), _centre(centre) {}
 
 protected:
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     Rectangle _centre;

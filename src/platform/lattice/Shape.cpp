@@ -155,7 +155,7 @@ Rectangle Shape::contentBounds() {
     return _bounds.value_or(Rectangle{});
 }
 
-void Shape::draw(Painter& painter) {
+void Shape::paint(Painter& painter) {
     painter.shape(*this);
 }
 

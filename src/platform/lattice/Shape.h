@@ -32,7 +32,7 @@ public:
 protected:
     friend class DisplayObject;
     friend class Painter;
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 
 private:
     struct Paint {

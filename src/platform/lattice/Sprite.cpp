@@ -83,7 +83,7 @@ Rectangle Sprite::contentBounds() {
     return all.value_or(Rectangle{});
 }
 
-void Sprite::draw(Painter& painter) {
+void Sprite::paint(Painter& painter) {
     for (const auto& child : _children)
         painter.draw(*child);
 }

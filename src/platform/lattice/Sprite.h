@@ -31,7 +31,7 @@ public:
 
 protected:
     friend class DisplayObject;
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
     DisplayObjectPtr hitContent(Point point) override;
     void onDispose() override;
 

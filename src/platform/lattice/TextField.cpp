@@ -134,7 +134,7 @@ void TextField::forEachLetter(Visit visit) const {
         }
 }
 
-void TextField::draw(Painter& painter) {
+void TextField::paint(Painter& painter) {
     layOut();
     if (_glow) drawLetters(painter, &*_glow);
     drawLetters(painter, nullptr);

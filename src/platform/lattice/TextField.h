@@ -35,7 +35,7 @@ public:
 
 protected:
     friend class Bitmap;
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
     /// Last changes to the format, just before the text is laid out.
     virtual void formatText(TextFormat&) {}
     virtual std::vector<TextRun> runs(const TextFormat& format) const;

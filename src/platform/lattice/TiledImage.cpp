@@ -5,7 +5,7 @@
 
 namespace lattice {
 
-void TiledImage::draw(Painter& painter) {
+void TiledImage::paint(Painter& painter) {
     if (!texture() || texture()->width() <= 0 || texture()->height() <= 0) return;
     const double tileWidth = texture()->width(), tileHeight = texture()->height();
     const Rectangle all = contentBounds();

@@ -10,7 +10,7 @@ public:
     explicit TiledImage(TexturePtr texture) : Skin(std::move(texture)) {}
 
 protected:
-    void draw(Painter& painter) override;
+    void paint(Painter& painter) override;
 };
 
 }
