@@ -10,7 +10,8 @@ constexpr struct {
     const char* name;
     void (*show)(lattice::Sprite& page);
 } PAGES[] = {
-    {"objects", showObjects},
+    {"objects", showObjects}, {"skins", showSkins},   {"texts", showTexts},         {"masks", showMasks},
+    {"filters", showFilters}, {"motion", showMotion}, {"particles", showParticles}, {"touches", showTouches},
 };
 
 void show(const Table& parameters) {
@@ -20,7 +21,10 @@ void show(const Table& parameters) {
     throw Error("There is no page \"" + wanted + "\"");
 }
 
-const Demo DEMO("lattice", "the 2D layer: --param page=objects", show);
+const Demo
+    DEMO("lattice",
+         "the 2D layer; --param page=objects, skins, texts, masks, filters, motion, particles or touches",
+         show);
 
 }
 

@@ -18,7 +18,7 @@ constexpr std::pair<std::string_view, std::string_view> FILES[] = {
     {"UniversalFruitcake", "ComicNeue-Bold.otf"},
     {"ActionMan", "ComicNeue-BoldItalic.otf"},
 };
-constexpr std::string_view DEVICE_FILE = "DroidSansFallbackFull.ttf";
+constexpr std::string_view DEVICE_FILE = "wqy-microhei.ttc";
 
 using BitmapFonts = std::map<std::string, std::shared_ptr<const BitmapFont>, std::less<>>;
 BitmapFonts& bitmapFonts() {
