@@ -168,7 +168,7 @@ void Painter::drawDisplaced(DisplayObject& object) {
         Matrix::scaled(width / area.width, height / area.height) * Matrix::moved(-area.x, -area.y);
     Painter painter(_renderer, displaced.list, toPicture, {0, 0, width, height});
     painter._leavesMarks = _leavesMarks;
-    object.draw(painter);
+    object.paint(painter);
     _renderer._newlyDisplaced.push_back(id);
 
     DrawKey shown = key(displaced.target.texture());
