@@ -20,6 +20,7 @@ function(vesparon_module NAME FOLDER)
     if(TEST_SOURCES)
         add_executable(${NAME}_tests ${TEST_SOURCES})
         target_link_libraries(${NAME}_tests PRIVATE ${NAME} GTest::gmock GTest::gtest_main)
+        target_include_directories(${NAME}_tests PRIVATE ${PROJECT_SOURCE_DIR}/tests)
         target_compile_definitions(${NAME}_tests PRIVATE
             VESPARON_SOURCE_DIR="${PROJECT_SOURCE_DIR}" VESPARON_APP_DIR="${VESPARON_APP_DIR}")
         add_test(NAME ${NAME} COMMAND ${NAME}_tests)

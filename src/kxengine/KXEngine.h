@@ -91,6 +91,7 @@ protected:
 
     void onResourcesLoaded();
     virtual void onGridGenerated();
+    void resetGrid();
     virtual void generateGrid(Callback<> onComplete = {});
     virtual std::string getNewGemType(Cell cell);
     virtual KXGemPtr createGem(Cell cell, const std::string& label);
@@ -131,7 +132,6 @@ protected:
     bool _endingTurn = false;
 
 private:
-    void resetGrid();
     void fillGrid();
     std::string getUnmatchedGemType(Cell cell);
     void dealGems();

@@ -21,6 +21,8 @@ public:
         std::function<std::shared_ptr<KXGem>(Cell cell, const std::string& label, AssetManagerPtr)>;
 
     static KXGlobalModel& instance();
+    /// As at the program's start, for tests.
+    void reset() { *this = KXGlobalModel(); }
 
     std::string atlasGemsName = KXGlobalConstants::ATLAS_GEMS_NAME;
     std::string atlasGemsPath = KXGlobalConstants::ATLAS_GEMS_PATH;
