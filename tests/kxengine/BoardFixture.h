@@ -1,5 +1,6 @@
 #pragma once
 
+#include "kxengine/GemGrid.h"
 #include "kxengine/KXEventTypes.h"
 #include "kxengine/KXPlay.h"
 #include "platform/lattice/Layer.h"

@@ -1,7 +1,8 @@
 #include "game/screens/game/base/GameEngine.h"
 
-#include "kxengine/BoardFixture.h"
+#include "engine/game/KXGEEngineAI.h"
 #include "game/screens/game/base/CounterModifier.h"
+#include "kxengine/BoardFixture.h"
 #include "utils/Random.h"
 
 namespace {
@@ -46,4 +47,38 @@ TEST_F(GameEngineTest, ALineGemUnlocksAndACounterReportsOnce) {
     EXPECT_EQ(finished, (std::vector<std::size_t>{0, 1, 0, 0}));
     EXPECT_FALSE(board->gemAt({0, 0})->hasCounterActive());
     EXPECT_TRUE(board->gemAt({2, 0})->hasCounterActive());
+}
+
+/// VESPARON_TURNS=100000 makes a soak of it.
+TEST_F(GameEngineTest, ComputersPlayOnAndOn) {
+    auto& settings = KXGlobalModel::instance();
+    settings.gemsLabels = {"orange", "purple", "blue", "yellow", "white", "red"};
+    settings.gridNumGems = {8, 6};
+    settings.setEngineAIClass(ClassRecord::of<KXGEEngineAI>());
+    const char* wanted = std::getenv("VESPARON_TURNS");
+    const int turns = wanted ? std::atoi(wanted) : 300;
+
+    const auto game = make<GameEngine>(0);
+    layer->stage()->addChild(game);
+    int finished = 0, steps = 0, special = 0;
+    game->addEventListener(KXEventTypes::TURN_FINISHED, game.get(), [&] { ++finished; });
+    game->addEventListener(KXEventTypes::GEMS_MATCHED, game.get(), [&] { ++steps; });
+    game->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, game.get(), [&] { ++special; });
+    game->regenerateGrid();
+    for (int turn = 1; turn <= turns; ++turn) {
+        settings.engineAI()->difficultyLevel = turn % 5;
+        game->changeTurn();
+        game->updateModifiersGemsOnTurn();
+        game->pickAIMove();
+        for (int i = 0; i < 1000 && finished < turn; ++i)
+            layer->advance(0.1);
+        ASSERT_EQ(finished, turn) << "the board hangs";
+        ASSERT_EQ(game->gems().size(), 48u);
+        for (const KXGemPtr& gem : game->gems())
+            ASSERT_EQ(game->grid().at(gem->pos()), gem->type());
+    }
+    EXPECT_GT(steps, turns);
+    EXPECT_GT(special, turns / 20);
+    RecordProperty("steps", steps);
+    std::printf("%d turns, %d steps, %d special gems\n", turns, steps, special);
 }

@@ -1,0 +1,138 @@
+#include "demos/Demo.h"
+#include "demos/Screen.h"
+#include "engine/game/KXGEEngineAI.h"
+#include "game/screens/game/base/CounterModifier.h"
+#include "game/screens/game/base/GameEngine.h"
+#include "kxengine/KXEventTypes.h"
+#include "platform/core/Chance.h"
+#include "utils/Random.h"
+
+namespace demos {
+
+namespace {
+
+struct Mode {
+    const char* name;
+    Cell size;
+    const char* gems;     // the atlases of its stones
+    const char* pictures; // the folder of its battle, with the board
+    std::vector<std::string> labels;
+};
+
+const std::vector<std::string> STONES = {"orange", "purple", "blue", "yellow", "white", "red"};
+const std::vector<std::string> SHOTS = {"orange", "purple",        "blue",          "yellow",
+                                        "escudo", "disparo_debil", "disparo_fuerte"};
+
+const Mode MODES[] = {
+    {"character", {8, 6}, "gems_characters", "game_character", STONES},
+    {"diplomacy", {8, 6}, "gems_characters", "game_diplomacy", STONES},
+    {"starship", {8, 7}, "gems_starship", "game_starship", SHOTS},
+};
+
+/// What a battle does around its board: it passes the turns and gives another one for a special gem.
+class Referee : public lattice::Sprite {
+public:
+    Referee(const Mode& mode, int level, bool showsTokens)
+        : _mode(mode), _level(level), _showsTokens(showsTokens) {}
+
+protected:
+    void init() override {
+        Sprite::init();
+        for (const std::string& folder : {std::string("common/game/particles"), std::string(_mode.pictures)})
+            _assets->enqueue(runtime::File("app:/assets/" + folder));
+        for (const std::string& atlas : {std::string("game_common"), std::string(_mode.gems)})
+            _assets->enqueue("assets/common/game/" + atlas + ".png", "assets/common/game/" + atlas + ".xml");
+        _assets->loadQueue(guard(this, [this](double ratio) {
+            if (ratio == 1) startBoard();
+        }));
+    }
+
+private:
+    void startBoard() {
+        const auto frame = make<lattice::Image>(_assets->getTexture("board"));
+        frame->setY(stage()->height() - frame->height());
+        addChild(frame);
+
+        auto& settings = KXGlobalModel::instance();
+        settings.gridPos = {0, frame->y() + 35};
+        settings.gridSize = {640, 80.0 * _mode.size.y};
+        settings.gridNumGems = _mode.size;
+        settings.gemsLabels = _mode.labels;
+        settings.setGridNumGemTypes(int(_mode.labels.size()));
+        settings.gemTransitionsType = settings.gemFallTransitionsType = "easeOutBounce";
+        settings.gemsFallTime = 0.5;
+        settings.gemsRegenerationTime = 0.25;
+        settings.gemsDestructionTime = 0.3;
+        settings.gemsTransitionsTime = 0.15;
+        settings.setEngineAIClass(ClassRecord::of<KXGEEngineAI>());
+        settings.engineAI()->difficultyLevel = _level;
+
+        _board = make<GameEngine>(0);
+        _board->setAssetManager(_assets);
+        _board->addEventListener(KXEventTypes::TURN_FINISHED, this, &Referee::onTurnFinished);
+        _board->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, this, &Referee::onSpecialGem);
+        addChild(_board);
+        _board->initialize(guard(this, [this] {
+            if (_showsTokens) addTokens();
+        }));
+    }
+
+    void onSpecialGem(Event& event) { _hasAnotherMove |= event.data.number() == KXGEGem::META_TYPE_SPECIAL; }
+
+    void onTurnFinished() {
+        lattice::juggler().delayCall(this, 0.5, [this] {
+            if (!std::exchange(_hasAnotherMove, false)) {
+                _board->changeTurn();
+                for (const KXGEGemPtr& gem : _board->updateModifiersGemsOnTurn())
+                    lattice::juggler().delayCall(gem.get(), 2, [gem] { gem->setModifier(nullptr); });
+            }
+            _board->enableMove();
+        });
+    }
+
+    void addTokens() {
+        const auto put = [&](Cell cell, const KXGEBaseModifierPtr& token, int side, double value) {
+            token->playerType = side;
+            token->value = value;
+            _board->changeGemModifierAtPos(cell, token);
+        };
+        for (const int side : {KXPlayer::USER, KXPlayer::RIVAL}) {
+            put({0, side}, make<KXGEAttackModifier>(), side, 8);
+            put({1, side}, make<KXGEDefenseModifier>(), side, 10);
+            put({2, side}, make<KXGELifeModifier>(), side, -6);
+            put({3, side}, make<CounterModifier>(), side, 3);
+        }
+        _board->changeGemMetaTypeAtPos({5, 0}, KXGEGem::META_TYPE_SPECIAL);
+        _board->changeGemMetaTypeAtPos({5, 2}, KXGEGem::META_TYPE_SPECIAL_HOR);
+        _board->changeGemMetaTypeAtPos({6, 3}, KXGEGem::META_TYPE_SPECIAL_VER);
+        _board->changeGemModifierAtPos({6, 3}, nullptr);
+    }
+
+    const Mode& _mode;
+    int _level;
+    bool _showsTokens;
+    bool _hasAnotherMove = false;
+    AssetManagerPtr _assets = make<lattice::AssetManager>();
+    std::shared_ptr<GameEngine> _board;
+};
+
+void show(const Table& parameters) {
+    const std::string wanted = parameters["mode"].isText() ? parameters["mode"].text() : MODES[0].name;
+    const auto mode = std::ranges::find(MODES, wanted, &Mode::name);
+    if (mode == std::end(MODES)) throw Error("There is no mode \"" + wanted + "\"");
+    if (parameters.has("seed")) {
+        seedChance(std::uint64_t(toInteger(parameters["seed"])));
+        Random::shared().setSeed(toInteger(parameters["seed"]));
+    }
+    openLayer()->stage()->addChild(
+        make<Referee>(*mode, leadingInteger(parameters["level"]), parameters.has("tokens")));
+}
+
+const Demo DEMO("board",
+                "a board to play on against the computer; --param mode=character or starship, level=0 to 4, "
+                "tokens=1, seed=N",
+                show);
+
+}
+
+}
