@@ -6,11 +6,6 @@
 
 namespace lattice {
 
-GlyphSheet& GlyphSheet::get() {
-    static GlyphSheet sheet;
-    return sheet;
-}
-
 std::size_t GlyphSheet::Hash::operator()(const Key& key) const {
     const GlyphLook& look = key.look;
     std::uint64_t hash =

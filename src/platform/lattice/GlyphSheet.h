@@ -16,7 +16,6 @@ public:
         float u, v, right, bottom;
     };
 
-    static GlyphSheet& get();
     const Place& find(const FontFace& font, const GlyphLook& look);
     /// Makes room when old letters fill too much of it. Not while a frame is taken down.
     void tidy();

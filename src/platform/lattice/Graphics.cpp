@@ -1,5 +1,9 @@
 #include "platform/lattice/Graphics.h"
 
+#include "platform/lattice/GlyphSheet.h"
+#include "platform/lattice/Renderer.h"
+#include "platform/lattice/Texture.h"
+
 #include <GLES3/gl3.h>
 #include <SDL2/SDL_video.h>
 
@@ -95,6 +99,7 @@ Program link(unsigned bits) {
 
 std::unique_ptr<Graphics> graphics;
 std::uint64_t numGoneTextures = 0;
+bool isForgetting = false;
 
 }
 
@@ -108,7 +113,9 @@ std::uint32_t premultiplied(Color color, double alpha) {
 }
 
 bool Graphics::isAvailable() {
-    return SDL_GL_GetCurrentContext() != nullptr;
+    if (isForgetting || !SDL_GL_GetCurrentContext()) return false;
+    if (graphics && !glIsTransformFeedback(graphics->_mark)) forget();
+    return true;
 }
 
 Graphics& Graphics::get() {
@@ -116,8 +123,11 @@ Graphics& Graphics::get() {
     return *graphics;
 }
 
-void Graphics::contextLost() {
+void Graphics::forget() {
+    isForgetting = true; // the names may belong to others by now, so nothing is deleted
     graphics.reset();
+    Texture::forgetAll();
+    isForgetting = false;
 }
 
 std::uint64_t Graphics::goneTextures() {
@@ -146,9 +156,18 @@ Graphics::Graphics() {
     glBindTexture(GL_TEXTURE_2D, _white);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &WHITE);
 
+    // Nobody else uses these, so one that is there tells that the context is still the same.
+    glGenTransformFeedbacks(1, &_mark);
+    glBindTransformFeedback(GL_TRANSFORM_FEEDBACK, _mark);
+    glBindTransformFeedback(GL_TRANSFORM_FEEDBACK, 0);
+
+    _glyphs = std::make_unique<GlyphSheet>();
+    _renderer = std::make_unique<Renderer>();
     glGenVertexArrays(1, &_array);
     glGenBuffers(1, &_indices);
 }
+
+Graphics::~Graphics() = default;
 
 const Program& Graphics::program(unsigned bits) {
     Program& program = _programs[bits];

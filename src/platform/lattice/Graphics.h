@@ -24,14 +24,19 @@ struct Program {
     int projection, maskPlace, colorRows, mapPlace, strength;
 };
 
-/// The drawing tools that every renderer shares. They live as long as the graphics context.
+class GlyphSheet;
+class Renderer;
+
+/// The drawing tools that all share. They live as long as the graphics context.
 class Graphics {
 public:
-    /// True while there is an OpenGL ES context.
+    ~Graphics();
+
+    /// True while there is an OpenGL ES context. Notices when it is another one than before.
     static bool isAvailable();
     static Graphics& get();
-    /// Forgets what a lost context held.
-    static void contextLost();
+    /// Forgets what the lost context held.
+    static void forget();
     /// How many textures have gone so far. Quads that were taken down before may name one of them.
     static std::uint64_t goneTextures();
     static void countGoneTexture();
@@ -41,6 +46,9 @@ public:
         return _samplers[smoothing + 2 * repeats + 4 * mipmaps];
     }
     std::uint32_t whiteTexture() const { return _white; }
+    GlyphSheet& glyphs() { return *_glyphs; }
+    /// For drawings beside the frames.
+    Renderer& renderer() { return *_renderer; }
 
     /// Binds the buffers and uploads quads to draw. They are drawn by their numbers, in any order.
     void load(std::uint32_t& buffer, const std::vector<VertexQuad>& quads);
@@ -53,7 +61,9 @@ private:
 
     std::array<Program, 8> _programs;
     std::array<std::uint32_t, 8> _samplers{};
-    std::uint32_t _white = 0, _array = 0, _indices = 0;
+    std::uint32_t _white = 0, _array = 0, _indices = 0, _mark = 0;
+    std::unique_ptr<GlyphSheet> _glyphs;
+    std::unique_ptr<Renderer> _renderer;
     std::size_t _indexedQuads = 0;
 };
 

@@ -86,7 +86,7 @@ void Layer::nextFrame(double seconds) {
     advance(seconds);
     if (!_screen || !Graphics::isAvailable() || disposed()) return;
     if (!_renderer) _renderer = std::make_unique<Renderer>();
-    GlyphSheet::get().tidy();
+    Graphics::get().glyphs().tidy();
     const Matrix place{scaleX(), 0, 0, scaleY(), _viewport.x, 0};
     const Box clip{static_cast<int>(_viewport.x), 0, static_cast<int>(std::ceil(_viewport.right())),
                    _screen->fullScreenHeight()};
@@ -94,8 +94,7 @@ void Layer::nextFrame(double seconds) {
 }
 
 void Layer::restoreTextures() {
-    Graphics::contextLost();
-    GlyphSheet::get().clear();
+    Graphics::forget();
     _renderer.reset();
     Texture::restoreAll();
 }

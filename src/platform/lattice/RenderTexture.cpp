@@ -15,12 +15,6 @@ int toPixels(double length, double scale) {
     return std::max(1, static_cast<int>(std::lround(length * scale)));
 }
 
-/// One serves all textures: nothing of a drawing is kept.
-Renderer& renderer() {
-    static Renderer shared;
-    return shared;
-}
-
 }
 
 RenderTexture::RenderTexture(double width, double height, double scale)
@@ -37,7 +31,7 @@ void RenderTexture::draw(DisplayObject& object, Point at) {
     target.attach(handle(), pixelWidth(), pixelHeight());
     const Matrix place =
         Matrix::scaled(scale(), scale()) * Matrix::moved(at.x - object.x(), at.y - object.y());
-    renderer().drawInto(target, object, place);
+    Graphics::get().renderer().drawInto(target, object, place);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 

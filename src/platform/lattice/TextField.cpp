@@ -156,7 +156,7 @@ void TextField::drawLetters(Painter& painter, const Glow* glow) {
         const Pen pen(start.x, start.y);
         GlyphLook look = lookOf(letter, _format.size * scale, glow, scale);
         if (isSharp) look.shift = pen.shift;
-        const GlyphSheet::Place& picture = GlyphSheet::get().find(*font, look);
+        const GlyphSheet::Place& picture = Graphics::get().glyphs().find(*font, look);
         if (!picture.texture) return;
 
         const std::uint32_t color =

@@ -74,13 +74,18 @@ void Texture::upload(const Bitmap& bitmap) {
     if (_hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
+void Texture::forgetAll() {
+    for (Texture* texture : wholeTextures())
+        texture->_handle = 0;
+    Graphics::countGoneTexture();
+}
+
 void Texture::restoreAll() {
     const std::set<Texture*> all = wholeTextures();
     for (Texture* texture : all)
         texture->create();
     for (Texture* texture : all)
         if (wholeTextures().contains(texture) && texture->_restore) runContained(texture->_restore);
-    Graphics::countGoneTexture();
 }
 
 TexturePtr Texture::fromBitmap(const Bitmap& bitmap, TextureOptions options) {

@@ -39,6 +39,8 @@ public:
     /// Fills the texture again after the graphics context was lost.
     void setRestore(std::function<void()> restore) { _restore = std::move(restore); }
     static void restoreAll();
+    /// The context is gone, and what it held with it.
+    static void forgetAll();
 
     /// The OpenGL name; 0 without a graphics context.
     std::uint32_t handle() const { return _whole ? _whole->handle() : _handle; }
