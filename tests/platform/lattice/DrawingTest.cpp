@@ -1,0 +1,197 @@
+#include "platform/lattice/Bitmap.h"
+#include "platform/lattice/ColorFilter.h"
+#include "platform/lattice/DisplacementFilter.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/InvertedMask.h"
+#include "platform/lattice/Overlay.h"
+#include "platform/lattice/Quad.h"
+#include "platform/lattice/RenderTexture.h"
+#include "platform/lattice/Scale9Image.h"
+#include "platform/lattice/Shape.h"
+#include "platform/lattice/TextField.h"
+#include "tests/platform/lattice/LayerTest.h"
+
+#include <GLES3/gl3.h>
+
+namespace lattice {
+
+constexpr Color BLACK = 0, RED = 0xFF0000, GREEN = 0x00FF00, BLUE = 0x0000FF, WHITE = 0xFFFFFF;
+
+struct DrawingTest : LayerTest {
+    void draw() {
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+        layer->nextFrame(0.01);
+    }
+    static Color at(int x, int y) {
+        std::uint8_t pixel[4];
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glReadPixels(x, 1135 - y, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, pixel);
+        return Color(pixel[0]) << 16 | Color(pixel[1]) << 8 | pixel[2];
+    }
+    /// Red above green.
+    static TexturePtr twoTones() {
+        const auto bitmap = make<Bitmap>(1, 2);
+        const std::uint8_t pixels[] = {255, 0, 0, 255, 0, 255, 0, 255};
+        std::copy(std::begin(pixels), std::end(pixels), bitmap->pixels());
+        return Texture::fromBitmap(*bitmap);
+    }
+};
+
+TEST_F(DrawingTest, NeighboursOfOneTextureTakeOneCallAndStillOnesAreNotTakenDownAgain) {
+    const TexturePtr texture = twoTones();
+    const auto still = add(make<Sprite>());
+    for (int i = 0; i < 50; ++i)
+        still->addChild(make<Image>(texture));
+    const auto moving = add(make<Scale9Image>(texture, Rectangle{0, 0.5, 1, 1}), 100);
+    moving->setSize(40, 40);
+    draw();
+    EXPECT_EQ(layer->statistics().drawCalls, 1);
+    EXPECT_EQ(layer->statistics().quads, layer->statistics().recordedQuads);
+
+    draw();
+    EXPECT_EQ(layer->statistics().recordedQuads, 0);
+    moving->setX(200);
+    draw();
+    EXPECT_GE(layer->statistics().quads, 50 + layer->statistics().recordedQuads);
+    EXPECT_EQ(at(210, 39), GREEN);
+    EXPECT_EQ(at(110, 39), BLACK);
+    EXPECT_EQ(at(0, 1), GREEN);
+}
+
+TEST_F(DrawingTest, MasksCutInEveryCombinationAndFollowTheirShapes) {
+    const auto outer = add(make<Sprite>(), 100, 100);
+    const auto inner = make<Quad>(100, 100, RED);
+    outer->addChild(inner);
+    outer->setMask(polygonMask({{0, 0}, {60, 0}, {60, 60}, {0, 60}}));
+    const ShapePtr moving = polygonMask({{0, 0}, {40, 0}, {40, 100}, {0, 100}});
+    inner->setMask(moving);
+    draw();
+    EXPECT_EQ(at(120, 150), RED);
+    EXPECT_EQ(at(150, 150), BLACK);
+    EXPECT_EQ(at(120, 170), BLACK);
+
+    moving->setX(40);
+    draw();
+    EXPECT_EQ(at(120, 150), BLACK);
+    EXPECT_EQ(at(150, 150), RED);
+    EXPECT_EQ(at(170, 150), BLACK);
+
+    const auto dim = make<InvertedMask>();
+    dim->addChild(make<Quad>(100, 100, BLUE));
+    dim->addHole({40, 0, 20, 20}, 0);
+    outer->addChild(dim);
+    draw();
+    EXPECT_EQ(at(150, 110), RED);
+    EXPECT_EQ(at(150, 130), BLUE);
+    EXPECT_EQ(stage->hitTest({150, 110}), inner);
+    EXPECT_EQ(at(170, 130), BLACK);
+}
+
+TEST_F(DrawingTest, FiltersChangeWithoutAnyOtherChange) {
+    const auto quad = add(make<Quad>(50, 50, RED));
+    const auto colors = make<ColorFilter>();
+    quad->setFilter(colors);
+    draw();
+    EXPECT_EQ(at(10, 10), RED);
+    colors->tint(BLUE);
+    draw();
+    EXPECT_EQ(at(10, 10), BLUE);
+    colors->adjustBrightness(1);
+    draw();
+    EXPECT_EQ(at(10, 10), WHITE);
+
+    const auto shift =
+        make<DisplacementFilter>(Texture::fromColor(50, 50, RED)); // half the strength to the right
+    quad->setFilter(shift);
+    draw();
+    EXPECT_EQ(at(40, 10), RED);
+    shift->setStrengthX(40);
+    draw();
+    EXPECT_EQ(at(20, 10), RED);
+    EXPECT_EQ(at(40, 10), BLACK); // nothing wraps
+}
+
+TEST_F(DrawingTest, RenderTexturesKeepWhatWasDrawnTheRightWayUp) {
+    const auto picture = make<Image>(twoTones());
+    picture->setSize(20, 20);
+    const auto texture = make<RenderTexture>(100, 50);
+    texture->draw(*picture);
+    texture->draw(*picture, {50, 10});
+    add(make<Image>(texture));
+    draw();
+    EXPECT_EQ(at(10, 3), RED);
+    EXPECT_EQ(at(10, 17), GREEN);
+    EXPECT_EQ(at(60, 27), GREEN);
+    EXPECT_EQ(at(60, 5), BLACK);
+
+    texture->drawWith([] { // OpenGL counts from below
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(0, 25, 100, 25);
+        glClearColor(0, 0, 1, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+        glDisable(GL_SCISSOR_TEST);
+    });
+    layer->stage()->childAt(0)->setY(1); // a new snapshot is shown by what moved
+    draw();
+    EXPECT_EQ(at(10, 10), BLUE);
+    EXPECT_EQ(at(10, 40), BLACK);
+}
+
+TEST_F(DrawingTest, NothingThatOthersLeaveInTheContextCounts) {
+    add(make<Quad>(100, 100, RED));
+    const auto leaveDisorder = [] {
+        glEnable(GL_DEPTH_TEST);
+        glDepthFunc(GL_NEVER);
+        glEnable(GL_STENCIL_TEST);
+        glStencilFunc(GL_NEVER, 1, 1);
+        glEnable(GL_CULL_FACE);
+        glCullFace(GL_FRONT_AND_BACK);
+        glBlendEquation(GL_FUNC_REVERSE_SUBTRACT);
+        glViewport(0, 0, 1, 1);
+        glUseProgram(0);
+    };
+    leaveDisorder();
+    draw();
+    EXPECT_EQ(at(50, 50), RED);
+    leaveDisorder();
+    draw(); // still objects too
+    EXPECT_EQ(at(50, 50), RED);
+}
+
+TEST_F(DrawingTest, ADisposedTextureLeavesAnEmptyPicture) {
+    const TexturePtr texture = twoTones();
+    add(make<Image>(texture))->setSize(20, 20);
+    draw();
+    EXPECT_EQ(at(10, 2), RED);
+    texture->dispose();
+    const TexturePtr next = Texture::fromColor(1, 1, BLUE); // may get the same number
+    draw();
+    EXPECT_EQ(at(10, 2), BLACK);
+}
+
+TEST_F(DrawingTest, TexturesComeBackAfterTheContextWasLost) {
+    add(make<Image>(Texture::fromColor(50, 50, GREEN)));
+    add(make<TextField>(100, 60, "█", TextFormat{"_Sans", 60, RED}), 100);
+    draw();
+    layer->restoreTextures();
+    draw();
+    EXPECT_EQ(at(10, 10), GREEN);
+    EXPECT_EQ(at(130, 30), RED);
+}
+
+TEST(LayerTest, AWideScreenGetsBandsOnBothSides) {
+    struct Case {
+        int width, height;
+        double stageHeight, x, viewportWidth;
+    };
+    for (const Case& c : {Case{640, 1136, 1136, 0, 640}, Case{1536, 2048, 960, 86, 1364.8},
+                          Case{1080, 1920, 1137, 0, 1080}}) {
+        const auto layer = make<Layer>(make<runtime::Stage>(c.width, c.height, 160));
+        EXPECT_EQ(layer->stage()->height(), c.stageHeight);
+        EXPECT_EQ(layer->viewport().x, c.x);
+        EXPECT_DOUBLE_EQ(layer->viewport().width, c.viewportWidth);
+    }
+}
+
+}

@@ -1,0 +1,64 @@
+#include "platform/lattice/Bitmap.h"
+#include "platform/lattice/RichText.h"
+
+#include <gmock/gmock.h>
+
+namespace lattice {
+
+const TextFormat FORMAT{"ExoMedium", 20, 0xFFFFFF};
+
+TEST(TextTest, TheGrownSizeCanBeReadAtOnce) {
+    const auto text = make<TextField>(100, 50, "One two three four", FORMAT);
+    EXPECT_EQ(text->height(), 50);
+    text->setAutoSize("vertical");
+    const double twoLines = text->height();
+    EXPECT_EQ(text->width(), 100);
+
+    text->setAutoSize("bothDirections");
+    EXPECT_GT(text->width(), 150);
+    EXPECT_DOUBLE_EQ(text->height() * 2, twoLines);
+    const double before = text->width();
+    text->setText("One two three four  "); // trailing blanks count
+    EXPECT_GT(text->width(), before);
+    text->setText("One\ntwo");
+    EXPECT_DOUBLE_EQ(text->height(), twoLines);
+}
+
+TEST(TextTest, LongLinesBreakWhereTheirLanguageAllowsIt) {
+    struct Case {
+        const char* text;
+        std::size_t firstOfSecondLine;
+    };
+    for (const auto& [text, expected] :
+         {Case{"crystal shards", 8}, Case{"結晶の光が消える。", 4}, Case{"光が消え。る", 3}}) {
+        const auto field = make<TextField>(84, 100, text, FORMAT);
+        std::size_t character = 0;
+        while (field->characterBounds(character).y == field->characterBounds(0).y)
+            ++character;
+        EXPECT_EQ(character, expected) << text;
+    }
+}
+
+TEST(TextTest, MarksAreReadAndLinksFound) {
+    const auto text = make<RichText>(
+        600, 100, "A&amp;B <font color='#FF0000'><a href=\"terms\">t&eacute;rms</a></font>x<br/>&#233;<u>",
+        FORMAT);
+    EXPECT_EQ(text->shownText(), "A&B t&eacute;rmsx\né");
+    EXPECT_EQ(text->tagBefore(0), "");
+    EXPECT_EQ(text->tagBefore(4), "a href=\"terms\"");
+    EXPECT_EQ(text->tagBefore(16), "/font");
+
+    const Rectangle letter = text->characterBounds(4);
+    EXPECT_EQ(text->characterAt({letter.x + 1, letter.y + 10}), 4);
+    EXPECT_EQ(text->characterAt({599, 10}), -1);
+}
+
+TEST(TextTest, ABitmapTakesWords) {
+    const auto bitmap = make<Bitmap>(144, 24);
+    const auto text = make<TextField>(144, 24, "120/300", FORMAT);
+    bitmap->draw(*text, 100, -3); // partly outside
+    EXPECT_EQ(std::count(bitmap->pixels(), bitmap->pixels() + 100 * 4, 0), 100 * 4);
+    EXPECT_GT(std::count(bitmap->pixels(), bitmap->pixels() + 144 * 24 * 4, 255), 50);
+}
+
+}
