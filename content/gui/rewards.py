@@ -152,7 +152,7 @@ def event_box(item):
     """Corners of five and ten pixels: what lies between them is stretched."""
     canvas = Canvas(*item.size)
     width = 2.2
-    cut = 5 if "events" in item.name else 9.5
+    cut = 2.4 if "events" in item.name else 7
     outline = cut_box(0.5, 0.5, item.width - 1, item.height - 1, cut)
     body = canvas.polygon(outline)
     canvas.paint(body, mix(colour(0x10376E), colour(0x061936), canvas.rows()[..., None]), 0.97)

@@ -1,6 +1,7 @@
 """A canvas on which shapes are laid with light, glow and shadow. Lengths are pixels of the finished picture."""
 
 import math
+from copy import copy
 
 import cairo
 import numpy
@@ -93,58 +94,83 @@ class Canvas:
     def shifted(self, field, x, y):
         return ndimage.shift(field, (y * self.detail, x * self.detail), order=1)
 
-    # Painting
+    # Painting. Everything works on the part of the canvas that a mask reaches.
+
+    def window(self, mask, margin=0):
+        """The part of the canvas around a mask, and where it lies. What is painted there is painted here."""
+        rows, columns = (numpy.flatnonzero(mask.any(axis)) for axis in (1, 0))
+        if not len(rows):
+            return self.part((slice(0, 0), slice(0, 0)))
+        margin = math.ceil(margin * self.detail) + 1
+        ends = [(max(found[0] - margin, 0), found[-1] + margin + 1) for found in (rows, columns)]
+        return self.part(tuple(slice(*end) for end in ends))
+
+    def part(self, where):
+        view = copy(self)
+        view.colours, view.alpha = self.colours[where], self.alpha[where]
+        return view, where
 
     def paint(self, mask, colour, strength=1):
-        cover = (mask * strength)[..., None]
-        self.colours = colour * cover + self.colours * (1 - cover)
-        self.alpha = self.alpha + mask * strength * (1 - self.alpha)
-
-    def tint(self, mask, colour, strength=1):
-        """Paints only where something is already."""
-        cover = (mask * strength)[..., None]
-        self.colours = self.colours + (colour * self.alpha[..., None] - self.colours) * cover
+        view, where = self.window(mask)
+        cover = mask[where] * local(strength, where)
+        rest = 1 - cover
+        view.colours *= rest[..., None]
+        view.colours += local(colour, where) * cover[..., None]
+        view.alpha *= rest
+        view.alpha += cover
 
     def lighten(self, mask, colour=WHITE, strength=1):
         """Adds light to what is there."""
-        self.colours = self.colours + colour * (mask * strength * self.alpha)[..., None]
+        view, where = self.window(mask)
+        view.colours += local(colour, where) * (mask[where] * local(strength, where) * view.alpha)[..., None]
 
     def shade(self, mask, strength=1):
         """Takes light from what is there."""
-        self.colours = self.colours * (1 - mask * strength)[..., None]
+        view, where = self.window(mask)
+        view.colours *= (1 - mask[where] * local(strength, where))[..., None]
 
     def glow(self, mask, colour, radius, strength=1):
         """Light around a shape, to be painted before it."""
-        self.paint(numpy.clip(self.blur(mask, radius) * strength, 0, 1), colour)
+        view, where = self.window(mask, radius * 3)
+        view.paint(numpy.clip(view.blur(mask[where], radius) * strength, 0, 1), local(colour, where))
 
     def shadow(self, mask, x=0, y=3, radius=3, strength=0.5):
-        self.paint(self.blur(self.shifted(mask, x, y), radius), BLACK, strength)
+        view, where = self.window(mask, radius * 3 + max(abs(x), abs(y)))
+        view.paint(view.blur(view.shifted(mask[where], x, y), radius), BLACK, strength)
 
     def solid(self, mask, ramp, bevel=4, brightness=0.45, contrast=0.5, gloss=0.5, roundness=0, softness=0.4):
         """A shape in relief. Its edges slope over the bevel's width, as a cut face or, with roundness 1, as a dome."""
-        light = self.relief(mask, bevel, roundness, softness)
-        flat = LIGHT[2]
-        self.paint(mask, ramp.at(brightness + (light - flat) * contrast))
+        view, where = self.window(mask, 2)
+        mask = mask[where]
+        light = view.relief(mask, bevel, roundness, softness)
+        view.paint(mask, ramp.at(brightness + (light - LIGHT[2]) * contrast))
         shine = numpy.clip((light - 0.86) / 0.14, 0, 1) ** 2
-        self.lighten(mask * shine, WHITE, gloss)
+        view.lighten(mask * shine, WHITE, gloss)
 
     def relief(self, mask, bevel, roundness=0, softness=0.4):
         """How directly the light falls on a shape with sloping edges; LIGHT[2] on flat ground."""
-        slope = numpy.clip(self.inside(mask) / bevel, 0, 1)
+        result = numpy.full(mask.shape, LIGHT[2], numpy.float32)
+        view, where = self.window(mask, 2)
+        slope = numpy.clip(view.inside(mask[where]) / bevel, 0, 1)
         dome = numpy.sqrt(numpy.clip(1 - (1 - slope) ** 2, 0, 1))
         height = mix(slope, dome, roundness) * bevel
-        rise = numpy.gradient(self.blur(height, softness) * self.detail)
-        return (LIGHT[2] - rise[1] * LIGHT[0] - rise[0] * LIGHT[1]) / numpy.sqrt(1 + rise[0] ** 2 + rise[1] ** 2)
+        if min(height.shape) > 1:
+            down, across = numpy.gradient(view.blur(height, softness) * self.detail)
+            light = LIGHT[2] - across * LIGHT[0] - down * LIGHT[1]
+            result[where] = light / numpy.sqrt(1 + down**2 + across**2)
+        return result
 
     def rim(self, mask, colour=WHITE, width=1.2, strength=0.8):
         """A thin light along the edges that look to the upper left."""
-        edge = numpy.clip(mask - self.shifted(mask, width, width), 0, 1)
-        self.lighten(edge, colour, strength)
+        view, where = self.window(mask, 1)
+        mask = mask[where]
+        view.lighten(numpy.clip(mask - view.shifted(mask, width, width), 0, 1), colour, strength)
 
     def outline(self, mask, width=2, colour=NIGHT, strength=1):
         """A dark border, to be painted before the shape."""
-        reach = ndimage.distance_transform_edt(mask < 0.5) / self.detail
-        self.paint(numpy.clip((width - reach) * self.detail + 0.5, 0, 1).astype(numpy.float32), colour, strength)
+        view, where = self.window(mask, width + 1)
+        reach = ndimage.distance_transform_edt(mask[where] < 0.5) / self.detail
+        view.paint(numpy.clip((width - reach) * self.detail + 0.5, 0, 1).astype(numpy.float32), colour, strength)
 
     def place(self, other, x=0, y=0, strength=1):
         """Another canvas of the same detail on top, its corner at (x, y)."""
@@ -168,6 +194,11 @@ class Canvas:
         # Kept with plain colours, as PNG wants them.
         pixels[..., :3] /= numpy.maximum(pixels[..., 3:], 1e-4)
         return Image.fromarray((pixels.clip(0, 1) * 255 + 0.5).astype(numpy.uint8), "RGBA")
+
+
+def local(value, where):
+    """A field's part; a plain colour or number as it is."""
+    return value[where] if numpy.ndim(value) > 1 else value
 
 
 def trace(context, points, softness):

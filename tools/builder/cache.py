@@ -4,6 +4,7 @@ import fcntl
 import hashlib
 import multiprocessing
 import os
+import time
 from dataclasses import dataclass
 from pathlib import Path
 from typing import Callable
@@ -42,6 +43,7 @@ class Cache:
         fcntl.flock(self.lock, fcntl.LOCK_EX)  # only one builder at a time uses a cache
         self.used = {"lock", "outputs.json"}
         self.errors = []
+        self.seconds = {}  # of what was made, by file
 
     def path(self, job, number=0):
         return self.folder / f"{job.key}.{number}"
@@ -57,7 +59,8 @@ class Cache:
         if not _jobs:
             return 0
         with multiprocessing.get_context("fork").Pool(len(os.sched_getaffinity(0))) as pool:
-            for number, (contents, error) in pool.imap_unordered(run_job, range(len(_jobs))):
+            for number, seconds, contents, error in pool.imap_unordered(run_job, range(len(_jobs))):
+                self.seconds[_jobs[number].files[0]] = seconds
                 for file, data in enumerate(contents):
                     write(self.path(_jobs[number], file), data)
                 if error and error not in self.errors:
@@ -74,10 +77,11 @@ _jobs = []  # the workers inherit them, so that only numbers are sent there
 
 
 def run_job(number):
-    job = _jobs[number]
+    job, start, contents, message = _jobs[number], time.process_time(), [], None
     try:
-        return number, (job.function(*job.arguments), None)
+        contents = job.function(*job.arguments)
     except ContentError as error:
-        return number, ([], str(error))
+        message = str(error)
     except Exception as error:  # a mistake in a script: tell its line and go on with the others
-        return number, ([], f"{place_of(error)}: {type(error).__name__}: {error}")
+        message = f"{place_of(error)}: {type(error).__name__}: {error}"
+    return number, time.process_time() - start, contents, message
