@@ -13,5 +13,6 @@ void showFilters(lattice::Sprite& page);
 void showMotion(lattice::Sprite& page);
 void showParticles(lattice::Sprite& page);
 void showTouches(lattice::Sprite& page);
+void showOverlay(lattice::Sprite& page);
 
 }
