@@ -57,9 +57,12 @@ void DisplayObject::setBlendMode(BlendMode mode) {
 
 void DisplayObject::setClipRect(std::optional<Rectangle> rectangle) {
     if (_clipRect == rectangle) return;
+    // A window that only moves over its content takes as much room as before.
+    const bool isMoved = _clipRect && rectangle && _clipRect->width == rectangle->width &&
+                         _clipRect->height == rectangle->height;
     _clipRect = rectangle;
     changed();
-    resized();
+    if (!isMoved) resized();
 }
 
 void DisplayObject::setMask(ShapePtr mask) {

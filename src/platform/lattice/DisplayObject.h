@@ -46,7 +46,8 @@ public:
         setScaleY(scale);
     }
     double rotation() const { return _rotation; }
-    void setRotation(double radians) { setExtent(_rotation, radians); }
+    /// To layouts the object stays as large as it is upright.
+    void setRotation(double radians) { setPlace(_rotation, radians); }
 
     /// The extent in the parent's coordinates. Setting it scales, unless a class lays itself out anew.
     virtual double width();

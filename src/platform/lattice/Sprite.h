@@ -36,7 +36,7 @@ protected:
     void onDispose() override;
 
     /// A child came, went or takes more or less room.
-    virtual void onChildResized(DisplayObject&) {}
+    virtual void onChildResized(DisplayObject&) { resized(); }
 
 private:
     std::vector<DisplayObjectPtr> _children;

@@ -19,6 +19,11 @@ public:
     /// In the coordinates of an object; without one in the stage's.
     Point position(const DisplayObject* space = nullptr) const { return convert(stagePosition, space); }
     Point startPosition(const DisplayObject* space = nullptr) const { return convert(stageStart, space); }
+    /// From now on the finger belongs to an object above the one on which it came down. For that one the
+    /// touch is cancelled, and no tap follows.
+    void take(DisplayObjectPtr object) { takenBy = std::move(object); }
+    DisplayObjectPtr takenBy;
+
     /// The last step.
     Point movement(const DisplayObject* space = nullptr) const;
     /// True when the finger is on the object or on something that it holds.

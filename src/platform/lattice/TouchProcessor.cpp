@@ -42,13 +42,18 @@ void TouchProcessor::process(const Input& input) {
 
 void TouchProcessor::begin(const Input& input) {
     Touch touch;
-    touch.target = _stage.hitTest(input.position);
+    touch.aimAt(_stage.hitTest(input.position));
     if (!touch.target) return;
-    for (DisplayObjectPtr object = touch.target; object; object = object->parent())
-        touch.path.push_back(object);
     touch.start = touch.previous = touch.position = input.position;
-    _touches[input.id] = touch;
     tell(input.id, touch, TouchPhase::BEGAN);
+    _touches[input.id] = touch;
+}
+
+void TouchProcessor::Touch::aimAt(DisplayObjectPtr object) {
+    target = std::move(object);
+    path.clear();
+    for (DisplayObjectPtr above = target; above; above = above->parent())
+        path.push_back(above);
 }
 
 void TouchProcessor::move(int id, Touch& touch, Point position) {
@@ -58,14 +63,22 @@ void TouchProcessor::move(int id, Touch& touch, Point position) {
     recognizeSwipes(touch);
 }
 
-void TouchProcessor::tell(int id, const Touch& touch, TouchPhase phase) {
+void TouchProcessor::tell(int id, Touch& touch, TouchPhase phase) {
     TouchEvent event(id, phase);
     event.touched = touch.target;
     event.under = _stage.hitTest(touch.position);
     event.stagePosition = touch.position;
     event.stagePrevious = touch.previous;
     event.stageStart = touch.start;
+    event.takenBy = touch.taker;
     touch.target->dispatchContained(event);
+    if (event.takenBy == touch.taker) return;
+
+    touch.taker = event.takenBy;
+    touch.hasMovedFar = true;
+    if (touch.taker == touch.target) return;
+    tell(id, touch, TouchPhase::CANCELLED);
+    touch.aimAt(touch.taker);
 }
 
 void TouchProcessor::recognizeSwipes(Touch& touch) {

@@ -27,8 +27,10 @@ private:
         Point position;
     };
     struct Touch {
+        void aimAt(DisplayObjectPtr object);
         DisplayObjectPtr target;
         std::vector<DisplayObjectPtr> path; // the target and all above it, as they were at the start
+        DisplayObjectPtr taker;
         Point start, previous, position;
         bool hasMovedFar = false;
         std::vector<std::shared_ptr<Swipe>> swiped; // each fires once for a touch
@@ -37,7 +39,7 @@ private:
     void process(const Input& input);
     void begin(const Input& input);
     void move(int id, Touch& touch, Point position);
-    void tell(int id, const Touch& touch, TouchPhase phase);
+    void tell(int id, Touch& touch, TouchPhase phase);
     void recognizeSwipes(Touch& touch);
     void recognizeTap(const Touch& touch);
     bool isReachable(const DisplayObject& target) const;

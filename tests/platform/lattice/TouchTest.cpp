@@ -97,4 +97,22 @@ TEST_F(TouchTest, FingersKeepTheirTargets) {
     EXPECT_THAT(told, ElementsAre("face 1", "other 2", "face 1"));
 }
 
+TEST_F(TouchTest, ATakenFingerIsCancelledBelowAndTapsNothing) {
+    const auto hear = [&](const DisplayObjectPtr& object, const std::string& name, bool takes) {
+        object->addEventListener("touch", object.get(), [=, this](Event& event) {
+            auto& finger = static_cast<TouchEvent&>(event);
+            note(name + "bmec"[static_cast<int>(finger.phase)]);
+            if (takes && finger.phase == TouchPhase::MOVED) finger.take(card);
+        });
+    };
+    hear(face, "face ", false);
+    hear(card, "card ", true);
+    make<Tap>(card, [&] { note("tap"); });
+    touch(Phase::BEGAN, {10, 10});
+    touch(Phase::MOVED, {10, 12});
+    card->removeChild(face); // the card goes on with its finger
+    touch(Phase::ENDED, {10, 12});
+    EXPECT_THAT(told, ElementsAre("face b", "card b", "face m", "card m", "face c", "card c", "card e"));
+}
+
 }
