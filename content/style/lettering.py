@@ -1,31 +1,37 @@
 """Words in pictures: the game's name and the few that no text can replace."""
 
-import math
+from functools import cache
+from pathlib import Path
 
-import cairo
+import numpy
+from PIL import Image, ImageDraw, ImageFont
 
 from .colours import NIGHT, WHITE
 
-FAMILY = "Dosis"
+FONTS = Path(__file__).parents[1] / "fonts"
 
 
-def word(canvas, text, x, y, size, turn=0, spacing=0.0, weight=cairo.FONT_WEIGHT_BOLD):
-    """The mask of a text centred on (x, y). "spacing" is a share of the size."""
+@cache
+def face(name, size):
+    return ImageFont.truetype(str(FONTS / name), size)
 
-    def draw(context):
-        context.select_font_face(FAMILY, cairo.FONT_SLANT_NORMAL, weight)
-        context.set_font_size(size)
-        advances = [context.text_extents(letter).x_advance + size * spacing for letter in text]
-        height = context.text_extents("H").height
-        context.translate(x, y)
-        context.rotate(math.radians(turn))
-        place = -(sum(advances) - size * spacing) / 2
-        for letter, advance in zip(text, advances):
-            context.move_to(place, height / 2)
-            context.show_text(letter)
-            place += advance
 
-    return canvas.mask(draw)
+def word(canvas, text, x, y, size, turn=0, spacing=0.0, font="Dosis-Bold.otf"):
+    """The mask of a text whose capitals are centred on (x, y). "spacing" is a share of the size."""
+    letters = face(font, round(size * canvas.detail))
+    gap = size * spacing * canvas.detail
+    width = sum(letters.getlength(letter) for letter in text) + gap * (len(text) - 1)
+    place = x * canvas.detail - width / 2
+    picture = Image.new("L", canvas.alpha.shape[::-1])
+    draw = ImageDraw.Draw(picture)
+    top, bottom = letters.getbbox("H", anchor="ls")[1::2]
+    for letter in text:
+        draw.text((place, y * canvas.detail - (top + bottom) / 2), letter, 255, letters, anchor="ls")
+        place += letters.getlength(letter) + gap
+    if turn:
+        middle = x * canvas.detail, y * canvas.detail
+        picture = picture.rotate(-turn, Image.Resampling.BICUBIC, center=middle)
+    return numpy.asarray(picture, numpy.float32) / 255
 
 
 def letters(canvas, text, x, y, size, ramp, turn=0, spacing=0.02, edge=NIGHT):
