@@ -143,6 +143,7 @@ void Network::report(Connection& connection) {
     if (!connection.hasEnded && Clock::exactTicks() - connection.lastSign > transfer.request().idleTimeout) {
         connection.hasEnded = true;
         connection.result = CURLE_OPERATION_TIMEDOUT;
+        transfer._hasTimedOut = true;
     }
     const bool isComplete = connection.hasEnded && connection.result == CURLE_OK;
     if (isComplete) connection.progress = 1;

@@ -35,6 +35,8 @@ public:
     const Request& request() const { return _request; }
     /// 0 before the first status, and for files.
     int status() const { return _status; }
+    /// True when the error was that nothing came for too long.
+    bool hasTimedOut() const { return _hasTimedOut; }
     const std::string& content() const { return _content; }
     std::string takeContent() { return std::move(_content); }
 
@@ -47,6 +49,7 @@ private:
 
     Request _request;
     int _status = 0;
+    bool _hasTimedOut = false;
     std::string _content;
 };
 
