@@ -172,6 +172,15 @@ bool File::remove() const {
     return _url.starts_with(STORAGE) && fs::remove(_path, ignored);
 }
 
+bool File::moveTo(const File& target) const {
+    std::error_code error;
+    if (!_url.starts_with(STORAGE) || !target._url.starts_with(STORAGE) || !exists()) return false;
+    fs::remove_all(target._path, error);
+    fs::create_directories(fs::path(target._path).parent_path(), error);
+    fs::rename(_path, target._path, error);
+    return !error;
+}
+
 void File::removeLater(Callback<> complete, Callback<> error) const {
     // Renamed at once, so that the place is free for new files while the old ones go.
     const std::string old = unusedNameBeside(_path);

@@ -36,6 +36,8 @@ public:
     /// Without holding up the frames.
     void writeLater(std::string content, Callback<> complete, Callback<> error = {}) const;
     bool remove() const;
+    /// A file or a folder, in place of what may be there. Both lie in the player's folder.
+    bool moveTo(const File& target) const;
     /// A folder with everything in it, without holding up the frames.
     void removeLater(Callback<> complete, Callback<> error = {}) const;
 
