@@ -32,8 +32,6 @@ struct TextureNames {
     static constexpr auto BUTTON_SETTINGS_NOTIFICATIONS_ON = "btn_notification_on";
     static constexpr auto BUTTON_SETTINGS_NOTIFICATIONS_OFF = "btn_notification_off";
     static constexpr auto PIXEL_SETTINGS = "pixel_pop_up";
-    static constexpr auto BUTTON_SETTINGS_CONTINE = "popup_settings_continue";
-    static constexpr auto BUTTON_SETTINGS_LEAVE = "popup_settings_leave";
 
     // Popups
     static constexpr auto POPUP_IMAGE_BG = "bg_popup_general";

@@ -1,19 +1,21 @@
 #include "game/view/particles/VXParticleSystem.h"
 
+#include "game/assets/VXAssetsManager.h"
+
 namespace {
 
 Dictionary<lattice::ParticleConfigPtr> cachedConfigs;
 
 lattice::ParticleConfigPtr configOf(const std::string& name,
                                     const std::shared_ptr<lattice::AssetManager>& assets) {
-    const auto texture = assets ? assets->getTexture(name) : nullptr;
+    const auto texture = VXAssetsManager::getFallbackTexture(assets, name);
     if (!texture) return nullptr;
     if (const auto& cached = cachedConfigs[name]) {
         auto config = cached->clone();
         config->texture = texture;
         return config;
     }
-    const auto description = assets->getXml(name);
+    const auto description = VXAssetsManager::getFallbackXml(assets, name);
     if (!description) return nullptr;
     auto config = lattice::ParticleConfig::parse(*description, texture);
     cachedConfigs.set(name, config);

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/models/KXGEModelContainer.h"
+#include "game/assets/AssetPaths.h"
+#include "game/assets/BuiltinFiles.h"
+#include "game/assets/ScreenAssets.h"
+#include "game/assets/SoundNames.h"
+#include "game/assets/TextureNames.h"
+#include "platform/lattice/AssetManager.h"
+
+/// The one catalogue of the game's pictures and sounds: what they are called, where they lie, which screen
+/// needs them. Screens look textures up here, in the queue that all share first and in their own second.
+struct VXAssetsManager : SoundNames, TextureNames, BuiltinFiles, AssetPaths, ScreenAssets {
+    using Paths = std::vector<std::string>;
+    using AssetManagerPtr = std::shared_ptr<lattice::AssetManager>;
+
+    // Keys of the texts on the pause popup's buttons
+    static constexpr auto BUTTON_SETTINGS_CONTINE = "popup_settings_continue";
+    static constexpr auto BUTTON_SETTINGS_LEAVE = "popup_settings_leave";
+
+    /// The application's folder of what all screens share.
+    static std::string guiAssetsPath() { return "assets/gui/"; }
+
+    // Null when there is none. The screen's queue may be null.
+    static lattice::TexturePtr getTextureFromGui(std::string_view name) {
+        return getFallbackTexture(nullptr, name);
+    }
+    static lattice::TexturePtr getFallbackTexture(const AssetManagerPtr& assets, std::string_view name) {
+        return find(assets, name, &lattice::AssetManager::getTexture);
+    }
+    static lattice::TextureAtlasPtr getFallbackAtlas(const AssetManagerPtr& assets, std::string_view name) {
+        return find(assets, name, &lattice::AssetManager::getTextureAtlas);
+    }
+    static runtime::XmlPtr getFallbackXml(const AssetManagerPtr& assets, std::string_view name) {
+        return find(assets, name, &lattice::AssetManager::getXml);
+    }
+
+private:
+    template <class Found>
+    static Found find(const AssetManagerPtr& assets, std::string_view name,
+                      Found (lattice::AssetManager::*lookUp)(std::string_view) const) {
+        const auto& models = KXGEModelContainer::instance();
+        const auto key = KXGEModelContainerKeys::UI_ASSET_MANAGER;
+        const auto shared = models.existModel(key) ? models.getModel<lattice::AssetManager>(key) : nullptr;
+        for (const AssetManagerPtr& queue : {shared, assets})
+            if (auto found = queue ? ((*queue).*lookUp)(name) : nullptr) return found;
+        return nullptr;
+    }
+};
