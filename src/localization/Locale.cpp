@@ -5,7 +5,7 @@
 
 namespace {
 
-std::shared_ptr<Locale> instance;
+std::shared_ptr<Locale> current;
 
 void checkLanguages(const std::vector<std::string>& languages) {
     for (const std::string& language : languages)
@@ -23,13 +23,13 @@ void checkTermName(const std::string& id, const std::string& kind) {
 
 }
 
-Locale& Locale::getInstance() {
-    if (!instance) instance = make<Locale>();
-    return *instance;
+Locale& Locale::instance() {
+    if (!current) current = make<Locale>();
+    return *current;
 }
 
 void Locale::restart() {
-    instance = nullptr;
+    current = nullptr;
 }
 
 void Locale::init() {

@@ -8,7 +8,7 @@
 /// stays.
 class Locale : public Object {
 public:
-    static Locale& getInstance();
+    static Locale& instance();
     /// As in a new run of the program.
     static void restart();
 
@@ -74,5 +74,5 @@ private:
 /// translate("recuperate_health_days", 2, 5)
 template <class... Arguments>
 std::string translate(std::string_view key, const Arguments&... arguments) {
-    return Locale::getInstance().getText(key, arguments...);
+    return Locale::instance().getText(key, arguments...);
 }

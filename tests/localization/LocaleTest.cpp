@@ -6,7 +6,7 @@
 struct LocaleTest : RuntimeTest {
     LocaleTest() { Locale::restart(); }
     ~LocaleTest() override { Locale::restart(); }
-    Locale& locale() { return Locale::getInstance(); }
+    Locale& locale() { return Locale::instance(); }
 };
 
 TEST_F(LocaleTest, TheLanguageIsChosenOnce) {

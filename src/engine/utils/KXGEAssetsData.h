@@ -23,12 +23,12 @@ public:
     template <class... Values>
     static std::string getAssetFirstExistingAbsolutePath(std::string_view templatePath,
                                                          const Values&... values) {
-        return firstExisting(Locale::getInstance().parseText(templatePath, values...));
+        return firstExisting(Locale::instance().parseText(templatePath, values...));
     }
     /// The name under which a queue holds the file once it is loaded.
     template <class... Values>
     static std::string getAssetNameFromTemplate(std::string_view templatePath, const Values&... values) {
-        return nameOf(Locale::getInstance().parseText(templatePath, values...));
+        return nameOf(Locale::instance().parseText(templatePath, values...));
     }
 
 private:

@@ -16,6 +16,8 @@ public:
     static void setPlatform(const std::string& id);
     /// The id that the device's own description gives.
     static std::string searchPlatformByCapabilities();
+    /// The data files have nothing for the desktop: it reads what they have for Android.
+    static const char* dataPlatform() { return isIOS() ? IOS_ID : ANDROID_ID; }
     static bool isIOS() { return _platform == IOS_ID; }
     static bool isAndroid() { return _platform == ANDROID_ID; }
 
