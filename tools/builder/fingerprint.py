@@ -69,6 +69,7 @@ class Fingerprints:
     def __init__(self, *roots):
         self.roots = [Path(root) for root in roots]
         self.module = cache(lambda path: Module(path, self.roots))
+        self.read = cache(self.read)  # hundreds of functions reach the same helpers
 
     def of(self, function):
         """Of a top-level function of a script."""
@@ -99,14 +100,21 @@ class Fingerprints:
             self.follow(path, name, seen)
 
     def add(self, module, path, name, statement, seen):
-        seen[path, name] = ast.get_source_segment(module.text, statement)
+        seen[path, name], references = self.read(module, path, statement)
+        for source, definition in references:
+            self.follow(source, definition, seen)
+
+    def read(self, module, path, statement):
+        """The statement's text and the definitions that it names, with their files."""
+        references = []
         through_module = set()
         for node in ast.walk(statement):
             if isinstance(node, ast.Attribute) and isinstance(node.value, ast.Name):
                 source, definition = module.imports.get(node.value.id, (None, ""))
                 if source and definition is None:
-                    self.follow(source, node.attr, seen)
+                    references.append((source, node.attr))
                     through_module.add(id(node.value))
         for node in ast.walk(statement):
             if isinstance(node, ast.Name) and id(node) not in through_module:
-                self.follow(path, node.id, seen)
+                references.append((path, node.id))
+        return ast.get_source_segment(module.text, statement), references
