@@ -13,6 +13,7 @@ namespace {
 
 constexpr std::int64_t MOUSE = -1;
 constexpr double USUAL_DOTS_PER_INCH = 160;
+constexpr int BACK = 16777238;
 
 [[noreturn]] void fail(const std::string& what) {
     throw Error(what + ": " + SDL_GetError());
@@ -35,8 +36,8 @@ int keyCode(SDL_Keycode key) {
         int code;
     };
     static constexpr Row ROWS[] = {
-        {SDLK_ESCAPE, SDLK_ESCAPE, 16777238},
-        {SDLK_AC_BACK, SDLK_AC_BACK, 16777238},
+        {SDLK_ESCAPE, SDLK_ESCAPE, BACK},
+        {SDLK_AC_BACK, SDLK_AC_BACK, BACK},
         {SDLK_BACKSPACE, SDLK_TAB, 8},
         {SDLK_RETURN, SDLK_RETURN, 13},
         {SDLK_KP_ENTER, SDLK_KP_ENTER, 13},
@@ -157,7 +158,8 @@ void Window::deliver(const SDL_Event& event, Application& application) {
         break;
     case SDL_KEYDOWN:
         if (const int code = keyCode(event.key.keysym.sym); code && (stage.isTyping() || !event.key.repeat)) {
-            KeyEvent key(code, stage.isTyping() ? "editKey" : "keyDown", event.key.keysym.mod & KMOD_CTRL);
+            const bool isTyped = stage.isTyping() && code != BACK;
+            KeyEvent key(code, isTyped ? "editKey" : "keyDown", event.key.keysym.mod & KMOD_CTRL);
             stage.dispatchContained(key);
         }
         break;

@@ -1,0 +1,10 @@
+#include "platform/controls/ListCollection.h"
+
+namespace controls {
+
+void ListCollection::add(const Value& item) {
+    _items.push_back(item);
+    dispatchEvent("added");
+}
+
+}
