@@ -21,9 +21,10 @@ constexpr std::pair<std::string_view, std::string_view> FILES[] = {
 constexpr std::string_view DEVICE_FILE = "wqy-microhei.ttc";
 
 using BitmapFonts = std::map<std::string, std::shared_ptr<const BitmapFont>, std::less<>>;
+/// Never freed: an asset manager may take its fonts away at the program's end.
 BitmapFonts& bitmapFonts() {
-    static BitmapFonts fonts;
-    return fonts;
+    static auto* fonts = new BitmapFonts;
+    return *fonts;
 }
 
 const FontFace& fontFace(std::string_view file) {

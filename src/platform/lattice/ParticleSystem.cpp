@@ -22,9 +22,10 @@ constexpr double SHORTEST_LIFE = 0.01;
 std::size_t poolCapacity = 8192;
 std::size_t numLiving = 0;
 
+/// Never freed: an emitter may outlive everything else at the program's end.
 std::set<ParticleSystem*>& systems() {
-    static std::set<ParticleSystem*> all;
-    return all;
+    static auto* all = new std::set<ParticleSystem*>;
+    return *all;
 }
 
 /// Between −1 and 1.

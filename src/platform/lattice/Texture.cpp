@@ -11,10 +11,10 @@ namespace lattice {
 
 namespace {
 
-/// All that hold pixels of their own.
+/// All that hold pixels of their own. Never freed: a texture may outlive everything else at the program's end.
 std::set<Texture*>& wholeTextures() {
-    static std::set<Texture*> textures;
-    return textures;
+    static auto* textures = new std::set<Texture*>;
+    return *textures;
 }
 
 }
