@@ -18,7 +18,7 @@ function(vesparon_module NAME FOLDER)
     string(REGEX REPLACE "^src/" "" TESTS ${FOLDER})
     file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/${TESTS}/*.cpp)
     if(TEST_SOURCES)
-        add_executable(${NAME}_tests ${TEST_SOURCES})
+        add_executable(${NAME}_tests ${TEST_SOURCES} $<$<BOOL:${VESPARON_SANITIZE}>:cmake/Sanitizer.cpp>)
         target_link_libraries(${NAME}_tests PRIVATE ${NAME} GTest::gmock GTest::gtest_main)
         target_include_directories(${NAME}_tests PRIVATE ${PROJECT_SOURCE_DIR}/tests)
         target_compile_definitions(${NAME}_tests PRIVATE

@@ -11,7 +11,8 @@ namespace lattice {
 
 namespace {
 
-/// All that hold pixels of their own. Never freed: a texture may outlive everything else at the program's end.
+/// All that hold pixels of their own. Never freed: a texture may outlive everything else at the program's
+/// end.
 std::set<Texture*>& wholeTextures() {
     static auto* textures = new std::set<Texture*>;
     return *textures;
