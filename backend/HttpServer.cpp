@@ -99,7 +99,8 @@ void HttpServer::answerSigned(const httplib::Request& request, httplib::Response
         return body.size() <= LARGEST_REQUEST;
     });
     if (!isWhole) {
-        if (response.status < 400) response.status = 400;
+        const bool isTooLarge = response.status == 413 || body.size() > LARGEST_REQUEST;
+        response.status = isTooLarge ? 413 : 400;
         return;
     }
     httplib::Params form;

@@ -1,0 +1,158 @@
+#include "BackendTest.h"
+
+#include <fstream>
+
+class RulesTest : public BackendTest {};
+
+// Each on a new save game: 500 coins, 20 premium, two of each kit.
+TEST_F(RulesTest, ActionsChangeTheBalance) {
+    struct Case {
+        const char* action;
+        const char* params;
+        const char* code;
+        int coins, premium;
+        int healKits = 2;
+    };
+    const Case CASES[] = {
+        {"purchases/purchase", R"({"keyItem": "recruits-basic"})", "", 400, 20},
+        {"purchases/purchase", R"({"keyItem": "recruits-deluxe"})", "", 500, 0},
+        {"purchases/purchase", R"({"keyItem": "heal-kits"})", "", 450, 20, 5},
+        {"purchases/purchase", R"({"keyItem": "rust"})", "500", 500, 20},
+        {"game/levelUpHero", R"({"heroKey": "dovan-1", "heroNewLevel": 2})", "", 460, 20},
+        {"game/levelUpHero", R"({"heroKey": "tessik-1", "heroNewLevel": 5})", "", 260, 20},
+        {"game/levelUpHero", R"({"heroKey": "tessik-1", "heroNewLevel": 10})", "605.2", 500, 20},
+        {"game/levelUpHero", R"({"heroKey": "dovan-1", "heroNewLevel": 13})", "600", 500, 20},
+        {"game/upgradeHero", R"({"heroKey": "dovan-1", "maxLevelStretch": 8})", "", 200, 20},
+        {"game/upgradeHero", R"({"heroKey": "dovan-1", "maxLevelStretch": 12})", "605.2", 500, 20},
+        {"game/upgradeHero", R"({"heroKey": "brannor-1", "maxLevelStretch": 14})", "", 500, 5},
+        {"game/upgradeHero", R"({"heroKey": "brannor-1", "maxLevelStretch": 15})", "500", 500, 20},
+        {"game/sellHero", R"({"heroKey": "dovan-1", "heroLevel": 3})", "", 590, 20},
+        {"game/sellHero", R"({"heroKey": "dovan-1", "heroLevel": 1000000})", "600", 500, 20},
+        {"game/sellHeroes",
+         R"({"heroesInfo": [{"heroKey": "dovan-1", "heroLevel": 1}, {"heroKey": "ilsena-1", "heroLevel": 5}]})",
+         "", 770, 20},
+        {"game/sellHeroes",
+         R"({"heroesInfo": [{"heroKey": "dovan-1", "heroLevel": 1}, {"heroKey": "rust"}]})", "500", 500, 20},
+        {"game/consumeItem", R"({"itemId": "item_heal_hero", "amount": 2})", "", 500, 20, 0},
+        {"game/consumeItem", R"({"itemId": "item_heal_hero", "amount": 3})", "605.3", 500, 20},
+        {"game/consumeItem", R"({"itemId": "item_heal_hero", "amount": -3})", "600", 500, 20},
+        {"game/refillItem", R"({"itemId": "item_heal_hero", "amount": 1})", "", 500, 20, 3},
+        {"game/refillItem", R"({"itemId": "item_heal_hero", "amount": 90})", "", 500, 20, 5},
+        {"game/refillItem", R"({"itemId": "cannon-vey", "amount": 1})", "500", 500, 20},
+    };
+    for (const Case& test : CASES) {
+        SCOPED_TRACE(std::string(test.action) + " " + test.params);
+        Player player = startedPlayer();
+        EXPECT_EQ(player.code(test.action, Json::parse(test.params)), test.code);
+        const Json document = player.document();
+        EXPECT_EQ(document["coins"], (Json{{"coins", test.coins}, {"premium", test.premium}}));
+        EXPECT_EQ(document["items"]["item_heal_hero"], test.healKits);
+    }
+}
+
+TEST_F(RulesTest, AReceiptIsPaidOutOnce) {
+    Player player = startedPlayer();
+    const Json bought = {
+        {"inAppId", "premium_pack1"}, {"receipt", "store-receipt-1"}, {"platform", "desktop"}};
+    player.get("purchases/purchaseInApp", bought);
+    player.get("purchases/purchaseInApp", bought);
+    EXPECT_EQ(startedPlayer().get("purchases/purchaseInApp", bought), Json::object());
+    EXPECT_EQ(player.document()["coins"]["premium"], 70);
+}
+
+// A new account, led by requests alone through its first evening.
+TEST_F(RulesTest, FirstSession) {
+    Player player = newPlayer();
+    player.get("users/newAnonymousUser");
+    Json game = player.get("savegames/createSavegame");
+    player.savegame = game["_id"];
+    ASSERT_EQ(game["rewards"].size(), 1u);
+    EXPECT_EQ(game["rewards"][0]["elems"]["heroes"].size(), 4u);
+    EXPECT_EQ(player.collect()["rewards"], Json::array());
+
+    player.get("game/resolveGame", win("vey-1-1", 0));
+    player.get("game/resolveGame", win("vey-1-1", 0)); // asked again: the first answer got lost
+    game = player.document();
+    EXPECT_EQ(game["campaign"], Json::parse(R"({"vey": {"vey-1": {"vey-1-1": {"numCompleted": 1}}}})"));
+    ASSERT_EQ(game["rewards"].size(), 2u); // the chapter's and the day's
+    EXPECT_EQ(game["rewards"][0]["info"]["chapterKey"], "vey-1-1");
+    EXPECT_EQ(player.collect()["coins"]["coins"], 500 + 150 + 50);
+
+    Json defeat = win("vey-1-2", 0);
+    defeat["isWinner"] = 0;
+    player.get("game/resolveGame", defeat);
+    EXPECT_FALSE(player.document()["campaign"]["vey"]["vey-1"].contains("vey-1-2"));
+    player.get("game/resolveGame", win("vey-1-2", 0));
+    EXPECT_EQ(player.collect()["coins"]["coins"], 900);
+
+    player.get("purchases/purchase", {{"keyItem", "recruits-vey-normal"}});
+    game = player.document();
+    ASSERT_EQ(game["packets"].size(), 1u);
+    EXPECT_EQ(game["packets"][0]["heroes"].size(), 3u);
+    for (const std::string unit : game["packets"][0]["heroes"])
+        EXPECT_TRUE(catalogue.units.contains(unit)) << unit;
+    const Json opened = {{"packetId", game["packets"][0]["_id"]}};
+    player.get("game/consumePacket", opened);
+    EXPECT_EQ(player.code("game/consumePacket", opened), "500");
+
+    player.get("game/getPVPEventRival",
+               {{"eventKey", "vey-dock-brawl"}, {"rankingKey", "ranking-vey-dock-brawl"}});
+    player.get("game/resolveGame", versusWin("vey-dock-brawl"));
+    game = player.document();
+    EXPECT_EQ(game["events"]["ranking-vey-dock-brawl"]["rankingPoints"], 10);
+    EXPECT_EQ(game["coins"]["coins"], 650);
+    EXPECT_EQ(game["packets"], Json::array());
+}
+
+TEST_F(RulesTest, TheDailyRewardFollowsTheDaysAtUtcPlusTwo) {
+    Player player = startedPlayer();
+    int wins = 0;
+    const auto rewardDay = [&](const char* time) {
+        now = backend::fromIsoTime(time);
+        player.get("game/resolveGame", win("zor-1-3", wins++));
+        const Json game = player.document();
+        const Json last = game["rewards"].empty() ? Json() : game["rewards"].back();
+        player.collect();
+        return last.is_null() || last["type"] != "dailyReward" ? Json(0) : last["info"]["rewardDay"];
+    };
+    EXPECT_EQ(rewardDay("2024-05-01T10:00:00Z"), 1);
+    EXPECT_EQ(rewardDay("2024-05-01T21:59:59Z"), 0);
+    EXPECT_EQ(rewardDay("2024-05-01T22:00:00Z"), 2);
+    EXPECT_EQ(rewardDay("2024-05-03T08:00:00Z"), 3);
+    EXPECT_EQ(rewardDay("2024-05-05T08:00:00Z"), 1);
+    for (int day = 6; day <= 12; ++day)
+        EXPECT_EQ(
+            rewardDay(
+                ("2024-05-" + std::string(day < 10 ? "0" : "") + std::to_string(day) + "T08:00:00Z").c_str()),
+            day - 4);
+    const Json progress = player.document()["dailyReward"];
+    EXPECT_EQ(progress["lastReward"], 8);
+    EXPECT_EQ(progress["lastDate"], "2024-05-12T08:00:00Z");
+    EXPECT_FALSE(progress["history"].back()["elems"].empty()); // the schedule leaves day 8 out: a surprise
+}
+
+TEST_F(RulesTest, TheShowGameFitsTheDataAndIsThereAtOnce) {
+    std::filesystem::copy(SOURCE / "backend" / "show-game.json", folder.path);
+    std::ofstream(folder.path / "settings.json")
+        << R"({"signingKey": "localdevelkeys", "showGame": "show-game.json"})";
+    backend::Settings showing(folder.path / "settings.json");
+    backend::World showWorld{showing, database, catalogue, [this] { return now; }};
+    backend::Api showApi(showWorld);
+    Player player([&](const auto&... fields) { return showApi.answer(fields...); });
+    player.get("users/newAnonymousUser");
+    Json shown = player.get("users/me")["savegames"][0];
+    EXPECT_EQ(shown["clientData"]["pendingHeroes"][1]["creationDate"], (now - 2 * HOUR) * 1000);
+    EXPECT_EQ(shown["dailyReward"]["lastDate"], backend::isoTime(now));
+
+    for (const char* kind : {"heroes", "ships"})
+        for (const Json& unit : shown["clientData"][kind]) {
+            const backend::Unit& known = catalogue.units.at(unit["templateId"]);
+            const auto& stage = known.tier.stages.at(unit["numEvolutions"].get<std::size_t>() - 1);
+            EXPECT_LE(unit["totalXP"], known.tier.experienceFor(stage.maxLevel)) << known.id;
+            EXPECT_LE(unit["currentHP"], known.health.at(stage.maxLevel)) << known.id;
+        }
+    for (const auto& [item, count] : shown["items"].items())
+        EXPECT_TRUE(catalogue.items.contains(item)) << item;
+    for (const auto& [chapter, progress] : shown["campaign"]["vey"]["vey-1"].items())
+        EXPECT_TRUE(catalogue.chapters.contains("vey/vey-1/" + chapter)) << chapter;
+}

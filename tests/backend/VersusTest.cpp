@@ -1,0 +1,139 @@
+#include "BackendTest.h"
+
+class VersusTest : public BackendTest {
+protected:
+    static constexpr auto EVENT = "vey-dock-brawl";
+    static constexpr auto RANKING = "ranking-vey-dock-brawl";
+
+    static Json rivalRequest(const std::string& event = EVENT) {
+        return {{"eventKey", event}, {"rankingKey", "ranking-" + event}};
+    }
+
+    static void winBattles(Player& player, int number) {
+        for (int i = 0; i < number; ++i) {
+            player.get("game/getPVPEventRival", rivalRequest());
+            player.get("game/resolveGame", versusWin(EVENT));
+        }
+    }
+
+    static Json progress(Player& player) { return player.document()["events"][RANKING]; }
+};
+
+TEST_F(VersusTest, TheFirstRivalIsFreeAndEachOtherOneCosts) {
+    Player player = startedPlayer();
+    std::string last;
+    for (int i = 0; i <= 10; ++i) {
+        const Json game = player.get("game/getPVPEventRival", rivalRequest());
+        const Json& rival = game["events"][RANKING]["rival"];
+        EXPECT_EQ(game["coins"]["coins"], 500 - 50 * i);
+        EXPECT_NE(rival["rivalSavegameId"], last);
+        last = rival["rivalSavegameId"];
+    }
+    EXPECT_EQ(player.code("game/getPVPEventRival", rivalRequest()), "605.2");
+    EXPECT_EQ(progress(player)["rival"]["rivalSavegameId"], last);
+}
+
+TEST_F(VersusTest, RivalsAreAboutAsStrongAsThePlayer) {
+    Player player = startedPlayer();
+    player.get(
+        "savegames/save",
+        {{"savegame",
+          {{"clientData", {{"characterLevel", {{"vey", 7}, {"zor", 1}}}, {"shipLevel", {{"vey", 3}}}}}}}});
+    // Another player's client may store anything.
+    Player odd = startedPlayer();
+    odd.get("savegames/save",
+            {{"savegame",
+              {{"clientData", {{"heroes", {{{"templateId", "nobody"}}, 5, nullptr}}, {"ships", "none"}}}}}});
+
+    for (int i = 0; i < 40; ++i) {
+        now += HOUR;
+        for (const std::string event : {"vey-dock-brawl", "vey-ring-race"}) {
+            const bool isForShips = event == "vey-ring-race";
+            const Json game = player.get("game/getPVPEventRival", rivalRequest(event));
+            const Json& units = game["events"]["ranking-" + event]["rival"]["rivals"];
+            ASSERT_FALSE(units.empty());
+            EXPECT_LE(units.size(), isForShips ? 1u : 3u);
+            for (const Json& unit : units) {
+                const backend::Unit& known = catalogue.units.at(unit["templateId"]);
+                const int level = isForShips ? 3 : 7;
+                EXPECT_EQ(known.isShip, isForShips);
+                EXPECT_GE(unit["totalXP"], known.tier.experienceFor(level - 1));
+                EXPECT_LE(unit["totalXP"], known.tier.experienceFor(level + 1));
+            }
+            player.get("game/resolveGame", versusWin(event));
+        }
+    }
+}
+
+TEST_F(VersusTest, OnlyAWinOverARivalCounts) {
+    Player player = startedPlayer();
+    player.get("game/resolveGame", versusWin(EVENT));
+    EXPECT_TRUE(player.document()["events"].empty());
+
+    player.get("game/getPVPEventRival", rivalRequest());
+    for (const char* change : {R"({"isWinner": 0})", R"({"giveUp": 1})"}) {
+        Json result = versusWin(EVENT);
+        result.update(Json::parse(change));
+        player.get("game/resolveGame", result);
+    }
+    EXPECT_EQ(progress(player)["rankingPoints"], 0);
+    EXPECT_FALSE(progress(player)["rival"].is_null());
+
+    player.get("game/resolveGame", versusWin(EVENT));
+    player.get("game/resolveGame", versusWin(EVENT)); // asked again
+    EXPECT_EQ(progress(player)["rankingPoints"], 10);
+    EXPECT_TRUE(player.document()["rewards"].empty());
+    winBattles(player, 2); // 15 + 20 more: above 20
+    EXPECT_EQ(progress(player)["rankingPoints"], 45);
+    EXPECT_EQ(progress(player)["rewards"], (Json{{"20", true}}));
+    EXPECT_EQ(player.document()["rewards"].size(), 1u);
+    EXPECT_EQ(player.document()["rewards"][0]["info"]["stageKey"], EVENT);
+}
+
+TEST_F(VersusTest, TheRankingShowsThePlayerAmongTheOthers) {
+    Player player = startedPlayer();
+    player.get("users/setDisplayName", {{"displayName", "Kess"}});
+    const Json request = {
+        {"eventKey", EVENT}, {"stageType", "eventspvp"}, {"numElemsRanking", 5}, {"numElemsTarget", 3}};
+    Json ranking = player.get("rankings/rankingWithTarget", request);
+    EXPECT_EQ(ranking["actualRanking"]["userRanking"],
+              Json::parse(R"({"user": "Kess", "points": 0, "rank": 31, "isCurrentUser": true})"));
+    EXPECT_EQ(ranking["actualRanking"]["ranking"].size(), 5u);
+    EXPECT_EQ(ranking["rankingTarget"].back()["rank"], 30);
+    EXPECT_FALSE(ranking.contains("topRanking"));
+
+    winBattles(player, 5); // 10 + 15 + 20 + 25 + 30
+    Json withTop = request;
+    withTop["numElemsTop"] = 2;
+    ranking = player.get("rankings/rankingWithTarget", withTop);
+    const Json& around = ranking["actualRanking"]["ranking"];
+    EXPECT_EQ(around[2], ranking["actualRanking"]["userRanking"]);
+    EXPECT_GT(around[1]["points"], 100);
+    EXPECT_LT(around[3]["points"], 100);
+    EXPECT_EQ(ranking["topRanking"].size(), 2u);
+    EXPECT_EQ(ranking["topRanking"][0]["rank"], 1);
+
+    const Json info = player.get("game/getEventsInfo", {{"stageType", "eventspvp"}});
+    EXPECT_EQ(info[EVENT], (Json{{"totalUsers", 31}, {"userRank", around[2]["rank"]}}));
+    EXPECT_EQ(info.size(), catalogue.events.size());
+}
+
+TEST_F(VersusTest, AnEndedEventPaysForThePositionOnce) {
+    Player player = startedPlayer();
+    winBattles(player, 9); // more than anybody else
+    player.collect();
+    player.get("game/getPVPEventRival", rivalRequest());
+    now += 72 * HOUR;
+    EXPECT_EQ(player.code("game/resolveGame", versusWin(EVENT)), "606.12");
+    EXPECT_EQ(player.code("game/getPVPEventRival", rivalRequest()), "606.12");
+
+    const Json game = player.get("users/me")["savegames"][0];
+    ASSERT_EQ(game["rewards"].size(), 1u);
+    const Json& reward = game["rewards"][0];
+    EXPECT_EQ(reward["type"], "eventended");
+    EXPECT_EQ(reward["info"]["eventInfo"]["en"]["name"], "Dock Brawl");
+    EXPECT_EQ(reward["info"]["eventRank"]["rank"], 1);
+    EXPECT_EQ(player.collect()["packets"].size(), 2u); // the position's and that of the last tier
+    EXPECT_TRUE(player.document()["rewards"].empty());
+    EXPECT_EQ(player.get("game/getEventInfo", {{"eventKey", EVENT}})["userRank"], 1);
+}
