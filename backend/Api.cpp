@@ -14,9 +14,9 @@
 namespace backend {
 namespace {
 
-using OpenRule = Json (*)(World&, const Call&);
-using AccountRule = Json (*)(World&, std::int64_t account, const Params&);
-using GameRule = Json (*)(World&, SaveGame&, const Params&);
+using OpenRule = std::string (*)(World&, const Call&);
+using AccountRule = std::string (*)(World&, std::int64_t account, const Params&);
+using GameRule = std::string (*)(World&, SaveGame&, const Params&);
 
 const std::map<std::string, OpenRule> WITHOUT_SESSION = {
     {"users/newAnonymousUser", newAnonymousUser},
@@ -58,9 +58,9 @@ std::optional<Call> readCall(const std::string& data, const std::string& socialT
     const std::optional<std::string> decoded = fromBase64(data);
     if (!decoded) return std::nullopt;
     try {
-        const Json request = parse(*decoded);
+        Json request = parse(*decoded);
         return Call{text(request, "controller"), text(request, "action"), text(request, "accessToken"),
-                    socialToken, member(request, "params")};
+                    socialToken, request.contains("params") ? std::move(request["params"]) : Json()};
     } catch (const std::exception&) {
         return std::nullopt;
     }
@@ -79,18 +79,18 @@ std::optional<std::string> Api::answer(const std::string& data, const std::strin
             std::this_thread::sleep_for(std::chrono::milliseconds(trial->delay));
             if (!trial->code.empty()) throw Refusal(trial->code, "a trial");
         }
-        return Json{{"success", perform(*call)}}.dump();
+        return withMember("{}", "success", perform(*call));
     } catch (const Refusal& refusal) {
         return Json{{"error", {{"code", refusal.code}, {"desc", refusal.what()}}}}.dump();
     }
 }
 
-Json Api::perform(const Call& call) {
+std::string Api::perform(const Call& call) {
     const std::string name = call.controller + "/" + call.action;
     if (const auto rule = WITHOUT_SESSION.find(name); rule != WITHOUT_SESSION.end())
         return rule->second(_world, call);
 
-    return _world.database.transaction([&]() -> Json {
+    return _world.database.transaction([&]() -> std::string {
         const std::int64_t account = accountOf(_world, call.token);
         const Params params(call.params);
         if (const auto rule = WITH_SESSION.find(name); rule != WITH_SESSION.end())
@@ -98,11 +98,11 @@ Json Api::perform(const Call& call) {
         if (const auto rule = WITH_SAVEGAME.find(name); rule != WITH_SAVEGAME.end()) {
             SaveGame game = SaveGame::open(_world, params.text("savegameId"), account);
             settleEndedEvents(_world, game);
-            Json result = rule->second(_world, game, params);
+            std::string result = rule->second(_world, game, params);
             game.store();
             return result;
         }
-        if (UNUSED.contains(call.controller) || name == "savegames/list") return Json::object();
+        if (UNUSED.contains(call.controller) || name == "savegames/list") return NOTHING;
         throw Refusal(code::UNKNOWN_ELEMENT, "unknown action");
     });
 }

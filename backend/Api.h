@@ -15,7 +15,7 @@ public:
                                       const std::string& socialToken);
 
 private:
-    Json perform(const Call& call);
+    std::string perform(const Call& call);
 
     World& _world;
 };

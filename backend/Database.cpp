@@ -7,7 +7,7 @@ namespace {
 
 constexpr const char* TABLES = R"(
     PRAGMA journal_mode = WAL;
-    PRAGMA synchronous = FULL;
+    PRAGMA synchronous = NORMAL; -- each transaction waits for the log itself
     PRAGMA foreign_keys = ON;
     CREATE TABLE IF NOT EXISTS accounts (
         id INTEGER PRIMARY KEY,
@@ -64,6 +64,7 @@ Database::Database(const std::filesystem::path& file) {
     if (result != SQLITE_OK) fail(connection);
     sqlite3_busy_timeout(connection, 10'000); // another back end may work on the same file
     if (sqlite3_exec(connection, TABLES, nullptr, nullptr, nullptr) != SQLITE_OK) fail(connection);
+    _log = std::make_unique<DiskSync>(file.string() + "-wal");
 }
 
 sqlite3_stmt* Database::prepare(std::string_view sql) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "backend/DiskSync.h"
+
 #include <cstdint>
 #include <filesystem>
 #include <map>
@@ -36,14 +38,17 @@ public:
     // Runs alone: transactions of other threads wait. An exception takes back all changes.
     template <class Work>
     auto transaction(Work&& work) {
-        const std::lock_guard lock(_mutex);
+        std::unique_lock lock(_mutex);
         run("BEGIN IMMEDIATE");
         try {
             auto result = work();
             run("COMMIT");
+            const std::uint64_t write = _log->noteWrite();
+            lock.unlock();
+            _log->waitFor(write);
             return result;
         } catch (...) {
-            if (!sqlite3_get_autocommit(_connection.get())) run("ROLLBACK");
+            if (lock && !sqlite3_get_autocommit(_connection.get())) run("ROLLBACK");
             throw;
         }
     }
@@ -75,6 +80,7 @@ private:
     };
     std::unique_ptr<sqlite3, Close> _connection;
     std::map<std::string, std::unique_ptr<sqlite3_stmt, Close>, std::less<>> _statements;
+    std::unique_ptr<DiskSync> _log;
     std::mutex _mutex;
 };
 

@@ -13,7 +13,7 @@ constexpr std::size_t LARGEST_REQUEST = 4 << 20;
 constexpr int MOST_CONNECTIONS = 512;
 constexpr auto JSON = "application/json; charset=utf-8";
 
-// A thread for each open connection, so that a client that stalls holds up nobody else.
+// A thread for each request, so that a client that stalls holds up nobody else.
 class ConnectionThreads : public httplib::TaskQueue {
 public:
     void enqueue(std::function<void()> connection) override {
@@ -50,7 +50,11 @@ HttpServer::HttpServer(Api& api, const DataFiles& files, const std::filesystem::
     : _api(api), _files(files) {
     new_task_queue = [] { return new ConnectionThreads; };
     set_tcp_nodelay(true);
-    set_keep_alive_max_count(std::numeric_limits<std::size_t>::max());
+    set_socket_options([](socket_t socket) { // the library's own would let two programs share a port
+        const int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
+    set_keep_alive_max_count(1); // a connection that waits for the next request would cost a thread
     set_payload_max_length(LARGEST_REQUEST);
     set_exception_handler(
         [](const httplib::Request&, httplib::Response& response, std::exception_ptr thrown) {

@@ -8,6 +8,20 @@ namespace {
 
 constexpr int DEEPEST = 64;
 
+int depthOf(std::string_view source) {
+    int depth = 0, deepest = 0;
+    bool isQuoted = false;
+    for (std::size_t i = 0; i < source.size(); ++i) {
+        const char letter = source[i];
+        if (letter == '"') isQuoted = !isQuoted;
+        if (isQuoted && letter == '\\') ++i;
+        if (isQuoted) continue;
+        if (letter == '[' || letter == '{') deepest = std::max(deepest, ++depth);
+        if (letter == ']' || letter == '}') --depth;
+    }
+    return deepest;
+}
+
 std::int64_t cut(double number) {
     constexpr double LIMIT = 9e15;
     return std::isnan(number) ? 0 : static_cast<std::int64_t>(std::clamp(number, -LIMIT, LIMIT));
@@ -16,10 +30,14 @@ std::int64_t cut(double number) {
 }
 
 Json parse(std::string_view source) {
-    return Json::parse(source, [](int depth, Json::parse_event_t, Json&) {
-        if (depth > DEEPEST) throw std::invalid_argument("nested too deeply");
-        return true;
-    });
+    if (depthOf(source) > DEEPEST) throw std::invalid_argument("nested too deeply");
+    return Json::parse(source);
+}
+
+std::string withMember(std::string object, std::string_view name, std::string_view value) {
+    object.pop_back();
+    if (object.size() > 1) object += ',';
+    return object.append("\"").append(name).append("\":").append(value).append("}");
 }
 
 const Json& member(const Json& object, std::string_view name) {

@@ -10,9 +10,13 @@ namespace backend {
 // Keeps the members in their order, so that what a player stored comes back as it was.
 using Json = nlohmann::ordered_json;
 
-// Throws when the text is no JSON, or nests deeper than any document of the game: writing such a value
-// would use up the stack.
+// Throws when the text is no JSON, or nests deeper than any document of the game: writing it again would use
+// up the stack.
 Json parse(std::string_view text);
+
+// Answers are made as text, so that what is stored as text needs no reading.
+inline constexpr auto NOTHING = "{}";
+std::string withMember(std::string object, std::string_view name, std::string_view value);
 
 // Tolerant readers: an absent member reads as null, 0, false or an empty text.
 const Json& member(const Json& object, std::string_view name);

@@ -58,10 +58,8 @@ void SaveGame::store() {
     }
 }
 
-Json SaveGame::document() const {
-    Json document = _state;
-    document["clientData"] = clientData();
-    return document;
+std::string SaveGame::document() const {
+    return withMember(_state.dump(), "clientData", _clientData);
 }
 
 void SaveGame::pay(const Price& price) {

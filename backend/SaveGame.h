@@ -13,7 +13,7 @@ public:
     static SaveGame open(World& world, const std::string& id, std::int64_t account);
 
     void store();
-    Json document() const;
+    std::string document() const;
 
     const std::string& id() const { return _id; }
     Json clientData() const { return parse(_clientData); }

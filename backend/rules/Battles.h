@@ -6,6 +6,6 @@
 namespace backend {
 
 // A battle that the client has fought, of the campaign or of a versus event.
-Json resolveGame(World& world, SaveGame& game, const Params& params);
+std::string resolveGame(World& world, SaveGame& game, const Params& params);
 
 }

@@ -6,29 +6,29 @@
 
 namespace backend {
 
-Json findDocument(World& world, std::int64_t account) {
+std::string findDocument(World& world, std::int64_t account) {
     std::optional<SaveGame> game = SaveGame::ofAccount(world, account);
-    if (!game) return nullptr;
+    if (!game) return {};
     settleEndedEvents(world, *game);
     game->store();
     return game->document();
 }
 
-Json createSavegame(World& world, std::int64_t account, const Params&) {
-    Json document = findDocument(world, account);
-    return document.is_null() ? SaveGame::create(world, account).document() : document;
+std::string createSavegame(World& world, std::int64_t account, const Params&) {
+    const std::string document = findDocument(world, account);
+    return document.empty() ? SaveGame::create(world, account).document() : document;
 }
 
-Json getSavegame(World&, SaveGame& game, const Params&) {
+std::string getSavegame(World&, SaveGame& game, const Params&) {
     return game.document();
 }
 
-Json saveSavegame(World&, SaveGame& game, const Params& params) {
+std::string saveSavegame(World&, SaveGame& game, const Params& params) {
     game.setClientData(Params(params.object("savegame")).object("clientData"));
     return game.document();
 }
 
-Json consumeRewards(World&, SaveGame& game, const Params& params) {
+std::string consumeRewards(World&, SaveGame& game, const Params& params) {
     Json& pending = game.part("rewards");
     for (const Json& id : params.list("rewards")) {
         const auto reward =

@@ -4,12 +4,12 @@
 
 namespace backend {
 
-Json consumeItem(World&, SaveGame& game, const Params& params) {
+std::string consumeItem(World&, SaveGame& game, const Params& params) {
     game.takeItems(params.text("itemId"), params.whole("amount", 1));
     return game.document();
 }
 
-Json refillItem(World& world, SaveGame& game, const Params& params) {
+std::string refillItem(World& world, SaveGame& game, const Params& params) {
     const std::string item = params.text("itemId");
     const std::int64_t missing = known(world.catalogue.refillLimits, item) - game.itemCount(item);
     const std::int64_t refilled = std::min(params.whole("amount", 1), missing);
@@ -17,14 +17,14 @@ Json refillItem(World& world, SaveGame& game, const Params& params) {
     return game.document();
 }
 
-Json consumePacket(World&, SaveGame& game, const Params& params) {
+std::string consumePacket(World&, SaveGame& game, const Params& params) {
     const std::string id = params.text("packetId");
     Json& packets = game.part("packets");
     const auto packet =
         std::find_if(packets.begin(), packets.end(), [&](const Json& one) { return one["_id"] == id; });
     if (packet == packets.end()) throw Refusal(code::UNKNOWN_ELEMENT, "unknown packet");
     packets.erase(packet);
-    return Json::object();
+    return NOTHING;
 }
 
 }

@@ -6,8 +6,8 @@
 namespace backend {
 
 // Kits, weapons and packets that the player holds.
-Json consumeItem(World& world, SaveGame& game, const Params& params);
-Json refillItem(World& world, SaveGame& game, const Params& params);
-Json consumePacket(World& world, SaveGame& game, const Params& params);
+std::string consumeItem(World& world, SaveGame& game, const Params& params);
+std::string refillItem(World& world, SaveGame& game, const Params& params);
+std::string consumePacket(World& world, SaveGame& game, const Params& params);
 
 }

@@ -6,7 +6,7 @@
 namespace backend {
 
 // What the store sells, for the game's currencies and for money.
-Json purchase(World& world, SaveGame& game, const Params& params);
-Json purchaseInApp(World& world, SaveGame& game, const Params& params);
+std::string purchase(World& world, SaveGame& game, const Params& params);
+std::string purchaseInApp(World& world, SaveGame& game, const Params& params);
 
 }

@@ -13,7 +13,7 @@ void sell(World& world, SaveGame& game, const Params& unit) {
 
 }
 
-Json levelUpHero(World& world, SaveGame& game, const Params& params) {
+std::string levelUpHero(World& world, SaveGame& game, const Params& params) {
     const Tier& tier = known(world.catalogue.units, params.text("heroKey")).tier;
     const std::int64_t level = params.whole("heroNewLevel", tier.initialLevel + 1, tier.maxLevel);
     const std::int64_t cost = tier.experienceFor(level) - tier.experienceFor(level - 1);
@@ -21,7 +21,7 @@ Json levelUpHero(World& world, SaveGame& game, const Params& params) {
     return game.document();
 }
 
-Json upgradeHero(World& world, SaveGame& game, const Params& params) {
+std::string upgradeHero(World& world, SaveGame& game, const Params& params) {
     const auto& stages = known(world.catalogue.units, params.text("heroKey")).tier.stages;
     const std::int64_t maxLevel = params.whole("maxLevelStretch");
     const auto stage = std::find_if(stages.begin(), stages.end(),
@@ -31,15 +31,15 @@ Json upgradeHero(World& world, SaveGame& game, const Params& params) {
     return game.document();
 }
 
-Json sellHero(World& world, SaveGame& game, const Params& params) {
+std::string sellHero(World& world, SaveGame& game, const Params& params) {
     sell(world, game, params);
-    return Json::object();
+    return NOTHING;
 }
 
-Json sellHeroes(World& world, SaveGame& game, const Params& params) {
+std::string sellHeroes(World& world, SaveGame& game, const Params& params) {
     for (const Json& unit : params.list("heroesInfo"))
         sell(world, game, Params(unit));
-    return Json::object();
+    return NOTHING;
 }
 
 }

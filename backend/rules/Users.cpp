@@ -46,14 +46,14 @@ std::int64_t createAccount(World& world, const std::string& name = "") {
     return account;
 }
 
-Json openSession(World& world, std::int64_t account) {
+std::string openSession(World& world, std::int64_t account) {
     const std::string token = randomId(32);
     world.database.run("INSERT INTO sessions (token, account) VALUES (?, ?)", sha256(token), account);
     world.database.run("UPDATE accounts SET lastLogin = ? WHERE id = ?", world.now(), account);
-    return {{"accessToken", token}};
+    return Json{{"accessToken", token}}.dump();
 }
 
-Json loginByEmail(World& world, const Params& params) {
+std::string loginByEmail(World& world, const Params& params) {
     const Identity identity{EMAIL, lowerCase(params.text("email"))};
     const std::string password = params.text("password");
     const auto [account, hash] = world.database.transaction([&] {
@@ -68,12 +68,12 @@ Json loginByEmail(World& world, const Params& params) {
 }
 
 // Within a session the identity is linked to its account.
-Json loginBySocialNetwork(World& world, const Call& call, const Params& params) {
+std::string loginBySocialNetwork(World& world, const Call& call, const Params& params) {
     if (call.socialToken.empty()) throw Refusal(code::MISSING_PARAMETER, "missing: access_token");
     const Identity identity{params.text("provider"), sha256(call.socialToken)};
     if (identity.provider != "facebook" && identity.provider != "Google")
         throw Refusal(code::UNKNOWN_ELEMENT, "unknown provider");
-    return world.database.transaction([&]() -> Json {
+    return world.database.transaction([&]() -> std::string {
         const std::optional<std::int64_t> linked = findAccount(world, identity);
         if (call.token.empty()) {
             const std::int64_t account = linked ? *linked : createAccount(world);
@@ -85,7 +85,7 @@ Json loginBySocialNetwork(World& world, const Call& call, const Params& params) 
         if (linked && *linked != account && !keepsThisGame)
             throw Refusal(code::IDENTITY_TAKEN, "the identity has another game");
         link(world, identity, account);
-        return {{"accessToken", call.token}};
+        return Json{{"accessToken", call.token}}.dump();
     });
 }
 
@@ -97,7 +97,7 @@ std::int64_t accountOf(World& world, const std::string& token) {
     return rows.whole(0);
 }
 
-Json newAnonymousUser(World& world, const Call&) {
+std::string newAnonymousUser(World& world, const Call&) {
     return world.database.transaction([&] {
         const std::int64_t account = createAccount(world);
         link(world, {ANONYMOUS, std::to_string(account)}, account);
@@ -105,12 +105,12 @@ Json newAnonymousUser(World& world, const Call&) {
     });
 }
 
-Json login(World& world, const Call& call) {
+std::string login(World& world, const Call& call) {
     const Params params(call.params);
     return params.has("provider") ? loginBySocialNetwork(world, call, params) : loginByEmail(world, params);
 }
 
-Json registerUser(World& world, const Call& call) {
+std::string registerUser(World& world, const Call& call) {
     const Params params(call.params);
     const Identity identity{EMAIL, lowerCase(params.text("email"))};
     const std::string name = params.text("username");
@@ -118,32 +118,28 @@ Json registerUser(World& world, const Call& call) {
     return world.database.transaction([&] {
         if (findAccount(world, identity)) throw Refusal(code::DUPLICATED_USER, "the e-mail address is taken");
         link(world, identity, createAccount(world, name), hash);
-        return Json::object();
+        return std::string(NOTHING);
     });
 }
 
-Json me(World& world, std::int64_t account, const Params&) {
+std::string me(World& world, std::int64_t account, const Params&) {
     Json providers = Json::array();
     Rows links = world.database.query("SELECT DISTINCT provider FROM identities WHERE account = ?", account);
     while (links.next())
         providers.push_back(links.text(0));
 
-    Json savegames = Json::array();
-    if (Json document = findDocument(world, account); !document.is_null())
-        savegames.push_back(std::move(document));
-
     Rows rows = world.database.query("SELECT name, lastLogin FROM accounts WHERE id = ?", account);
     rows.next();
-    return {{"user", {{"displayName", rows.text(0)}, {"providers", providers}}},
-            {"lastLogin", isoTime(rows.whole(1))},
-            {"savegames", savegames}};
+    const Json user = {{"user", {{"displayName", rows.text(0)}, {"providers", providers}}},
+                       {"lastLogin", isoTime(rows.whole(1))}};
+    return withMember(user.dump(), "savegames", "[" + findDocument(world, account) + "]");
 }
 
-Json setDisplayName(World& world, std::int64_t account, const Params& params) {
+std::string setDisplayName(World& world, std::int64_t account, const Params& params) {
     const std::string name = params.text("displayName");
     if (name.size() > LONGEST_NAME) throw Refusal(code::MISSING_PARAMETER, "the name is too long");
     world.database.run("UPDATE accounts SET name = ? WHERE id = ?", name, account);
-    return {{"displayName", name}};
+    return Json{{"displayName", name}}.dump();
 }
 
 }

@@ -19,11 +19,11 @@ std::int64_t accountOf(World& world, const std::string& token);
 
 // These work without a session. Each runs its own transactions: hashing a password takes a while, and nobody
 // else should wait for it.
-Json newAnonymousUser(World& world, const Call& call);
-Json login(World& world, const Call& call);
-Json registerUser(World& world, const Call& call);
+std::string newAnonymousUser(World& world, const Call& call);
+std::string login(World& world, const Call& call);
+std::string registerUser(World& world, const Call& call);
 
-Json me(World& world, std::int64_t account, const Params& params);
-Json setDisplayName(World& world, std::int64_t account, const Params& params);
+std::string me(World& world, std::int64_t account, const Params& params);
+std::string setDisplayName(World& world, std::int64_t account, const Params& params);
 
 }

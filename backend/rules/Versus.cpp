@@ -87,7 +87,7 @@ void recordPoints(World& world, const SaveGame& game, const std::string& ranking
                        ranking, game.id(), points);
 }
 
-Json getPVPEventRival(World& world, SaveGame& game, const Params& params) {
+std::string getPVPEventRival(World& world, SaveGame& game, const Params& params) {
     const Event& event = findRunningEvent(world, params);
     Json& progress = game.part("events")[event.ranking];
     if (progress.is_null()) {
@@ -105,11 +105,11 @@ Json getPVPEventRival(World& world, SaveGame& game, const Params& params) {
     return game.document();
 }
 
-Json resolveVersus(World& world, SaveGame& game, const Params& params) {
+std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
     const Event& event = findRunningEvent(world, params);
     const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
     Json& events = game.part("events");
-    if (!isWinner || member(member(events, event.ranking), "rival").is_null()) return Json::object();
+    if (!isWinner || member(member(events, event.ranking), "rival").is_null()) return NOTHING;
 
     Json& progress = events[event.ranking];
     const std::int64_t points = whole(progress, "rankingPoints") + whole(progress["rival"], "pointsToWin");
@@ -125,23 +125,23 @@ Json resolveVersus(World& world, SaveGame& game, const Params& params) {
         game.promise("eventspvp", {{"stageKey", event.id}, {"rankingKey", event.ranking}}, tier.elements);
     }
     promiseDailyReward(world, game, params);
-    return Json::object();
+    return NOTHING;
 }
 
-Json getEventsInfo(World& world, SaveGame& game, const Params&) {
+std::string getEventsInfo(World& world, SaveGame& game, const Params&) {
     Json info = Json::object();
     for (const Event& event : world.catalogue.events) {
         const std::vector<Row> rows = ranking(world, game, event);
         info[event.id] = {{"totalUsers", rows.size()}, {"userRank", ownPlace(rows) + 1}};
     }
-    return info;
+    return info.dump();
 }
 
-Json getEventInfo(World& world, SaveGame& game, const Params& params) {
-    return {{"userRank", ownPlace(ranking(world, game, findEvent(world, params))) + 1}};
+std::string getEventInfo(World& world, SaveGame& game, const Params& params) {
+    return Json{{"userRank", ownPlace(ranking(world, game, findEvent(world, params))) + 1}}.dump();
 }
 
-Json rankingWithTarget(World& world, SaveGame& game, const Params& params) {
+std::string rankingWithTarget(World& world, SaveGame& game, const Params& params) {
     constexpr std::int64_t MOST_ROWS = 1000;
     const std::vector<Row> rows = ranking(world, game, findEvent(world, params));
     const std::size_t own = ownPlace(rows);
@@ -156,7 +156,7 @@ Json rankingWithTarget(World& world, SaveGame& game, const Params& params) {
     if (params.has("numElemsTop"))
         result["topRanking"] =
             describe(rows, 0, static_cast<std::size_t>(params.whole("numElemsTop", 0, MOST_ROWS)));
-    return result;
+    return result.dump();
 }
 
 void settleEndedEvents(World& world, SaveGame& game) {

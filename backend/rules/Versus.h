@@ -6,11 +6,11 @@
 namespace backend {
 
 // Versus events: other players' teams are fought for points, and the points make the ranking.
-Json getPVPEventRival(World& world, SaveGame& game, const Params& params);
-Json resolveVersus(World& world, SaveGame& game, const Params& params);
-Json getEventsInfo(World& world, SaveGame& game, const Params& params);
-Json getEventInfo(World& world, SaveGame& game, const Params& params);
-Json rankingWithTarget(World& world, SaveGame& game, const Params& params);
+std::string getPVPEventRival(World& world, SaveGame& game, const Params& params);
+std::string resolveVersus(World& world, SaveGame& game, const Params& params);
+std::string getEventsInfo(World& world, SaveGame& game, const Params& params);
+std::string getEventInfo(World& world, SaveGame& game, const Params& params);
+std::string rankingWithTarget(World& world, SaveGame& game, const Params& params);
 
 // Promises the rewards of the player's position in each event that is over, once.
 void settleEndedEvents(World& world, SaveGame& game);

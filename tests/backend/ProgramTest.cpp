@@ -1,5 +1,6 @@
 #include "Program.h"
 #include "BackendTest.h"
+#include "backend/HttpServer.h"
 
 #include <arpa/inet.h>
 #include <atomic>
@@ -164,6 +165,11 @@ TEST_F(ProgramTest, NoSecretIsStoredOrLogged) {
     for (const std::string& secret : {player.token, std::string("social-identity"), std::string("six bolts"),
                                       std::string("seven bolts"), std::string("localdevelkeys")})
         EXPECT_THAT(kept, testing::Not(testing::HasSubstr(secret))) << secret;
+}
+
+TEST_F(BackendTest, APortServesOneProgram) {
+    const backend::HttpServer first(api, files, folder.path, 0);
+    EXPECT_THROW(backend::HttpServer(api, files, folder.path, first.port()), std::runtime_error);
 }
 
 TEST_F(ProgramTest, EndsWithTheGame) {
