@@ -1,5 +1,7 @@
 #include "backend/Catalogue.h"
 
+#include "backend/Refusal.h"
+
 namespace backend {
 namespace {
 
@@ -87,7 +89,7 @@ void Catalogue::readUnits(const Json& heroes) {
             powers.push_back({power, powerLevels[power]});
         units[id] = {.id = id,
                      .isShip = text(record, "type") == "ship",
-                     .tier = tiers.at(text(record, "tier")),
+                     .tier = known(tiers, text(record, "tier")),
                      .health = growth(record, "init_energy", "level_energy"),
                      .shield = growth(record, "init_shield", "level_shield"),
                      .powers = std::move(powers)};
@@ -129,9 +131,9 @@ void Catalogue::readCampaigns(const Json& campaigns) {
     for (const auto& [campaign, record] : campaigns.items())
         for (const auto& [act, content] : member(record, "acts").items())
             for (const auto& [id, chapter] : member(content, "chapters").items()) {
-                Chapter& known = chapters[campaign + "/" + act + "/" + id];
+                Chapter& read = chapters[campaign + "/" + act + "/" + id];
                 for (const auto& [wins, elements] : member(chapter, "rewards").items())
-                    known.rewards[std::stoll(wins)] = readElements(elements);
+                    read.rewards[std::stoll(wins)] = readElements(elements);
             }
 }
 

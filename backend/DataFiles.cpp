@@ -43,10 +43,10 @@ const std::string* DataFiles::find(const std::string& name) const {
     return found == _texts.end() ? nullptr : &found->second;
 }
 
-Json DataFiles::english(const std::string& subject) const {
-    const std::string* content = find(subject + "_en.json");
-    if (!content) throw std::runtime_error("there is no data file " + subject + "_en.json");
-    return parse(*content);
+Json DataFiles::read(const std::string& name) const {
+    const auto found = _texts.find(name);
+    if (found == _texts.end()) throw std::runtime_error("there is no data file " + name);
+    return parse(found->second);
 }
 
 std::map<std::string, Json> DataFiles::translations(const std::string& subject) const {
@@ -58,7 +58,7 @@ std::map<std::string, Json> DataFiles::translations(const std::string& subject) 
 }
 
 std::string DataFiles::configuration(const std::string& address) const {
-    Json content = parse(_texts.at(CONFIGURATION));
+    Json content = read(CONFIGURATION);
     content["version"] = "1.3." + std::to_string(_changed);
     for (Json& url : content["urls"])
         if (const std::string place = url; place.starts_with("BASE")) url = address + place.substr(4);

@@ -18,7 +18,7 @@ public:
     // The text of a file such as "heroes_de.json", or the English one, or none.
     const std::string* find(const std::string& name) const;
 
-    Json english(const std::string& subject) const;
+    Json english(const std::string& subject) const { return read(subject + "_en.json"); }
     std::map<std::string, Json> translations(const std::string& subject) const; // by language
 
     // What the game reads first: where everything lies below this address, and as which version. A changed
@@ -26,6 +26,8 @@ public:
     std::string configuration(const std::string& address) const;
 
 private:
+    Json read(const std::string& name) const;
+
     std::map<std::string, std::string> _texts;
     Time _changed = 0;
 };

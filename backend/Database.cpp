@@ -78,11 +78,12 @@ sqlite3_stmt* Database::prepare(std::string_view sql) {
 }
 
 void Database::bind(sqlite3_stmt* statement, int place, std::string_view value) {
-    sqlite3_bind_text64(statement, place, value.data(), value.size(), SQLITE_TRANSIENT, SQLITE_UTF8);
+    if (sqlite3_bind_text64(statement, place, value.data(), value.size(), SQLITE_TRANSIENT, SQLITE_UTF8))
+        fail(sqlite3_db_handle(statement));
 }
 
 void Database::bind(sqlite3_stmt* statement, int place, std::int64_t value) {
-    sqlite3_bind_int64(statement, place, value);
+    if (sqlite3_bind_int64(statement, place, value)) fail(sqlite3_db_handle(statement));
 }
 
 }

@@ -2,6 +2,7 @@
 
 #include <iostream>
 #include <poll.h>
+#include <sys/stat.h>
 #include <sys/syscall.h>
 #include <thread>
 #include <unistd.h>
@@ -28,22 +29,19 @@ struct Options {
     pid_t parent = 0;
 
     Options(int count, char** arguments) {
+        using Set = std::function<void(const std::string&)>;
+        const std::map<std::string, Set> names = {
+            {"--port", [this](const std::string& value) { port = std::stoi(value); }},
+            {"--data", [this](const std::string& value) { data = value; }},
+            {"--storage", [this](const std::string& value) { storage = value; }},
+            {"--settings", [this](const std::string& value) { settings = value; }},
+            {"--parent-pid", [this](const std::string& value) { parent = std::stoi(value); }},
+        };
         for (int i = 1; i < count; i += 2) {
-            const std::string name = arguments[i];
-            if (i + 1 == count) throw std::invalid_argument(name + " needs a value");
-            const std::string value = arguments[i + 1];
-            if (name == "--port")
-                port = std::stoi(value);
-            else if (name == "--data")
-                data = value;
-            else if (name == "--storage")
-                storage = value;
-            else if (name == "--settings")
-                settings = value;
-            else if (name == "--parent-pid")
-                parent = std::stoi(value);
-            else
-                throw std::invalid_argument("unknown option " + name);
+            const auto option = names.find(arguments[i]);
+            if (option == names.end() || i + 1 == count)
+                throw std::invalid_argument("can't use \"" + std::string(arguments[i]) + "\": see --help");
+            option->second(arguments[i + 1]);
         }
     }
 };
@@ -79,6 +77,7 @@ int main(int count, char** arguments) {
         std::cout << HELP;
         return 0;
     }
+    umask(077); // accounts concern nobody else on this machine
     try {
         return run(Options(count, arguments));
     } catch (const std::exception& error) {

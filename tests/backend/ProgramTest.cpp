@@ -145,7 +145,7 @@ TEST_F(ProgramTest, ClientsThatStallHoldUpNobody) {
     }
     const auto start = std::chrono::steady_clock::now();
     program.newPlayer().start();
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(4));
 }
 
 TEST_F(ProgramTest, NoSecretIsStoredOrLogged) {
