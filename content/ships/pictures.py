@@ -1,9 +1,10 @@
 """Which picture shows which ship, and from where."""
 
 from builder import makes
-from ships.solvanteer import solvanteer
+from ships.solvanteer import solvanteer, solvanteer_d
+from ships.talonwing import talonwing
 
-SHIPS = {"solvanteer-1": solvanteer}
+SHIPS = {"solvanteer-1": solvanteer, "solvanteer-d-1": solvanteer_d, "talonwing-1": talonwing}
 
 
 def seen(id, turn=0):

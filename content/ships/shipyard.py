@@ -4,9 +4,10 @@ import numpy
 
 from style.colours import Ramp, colour, mix
 from style.sculpture import Part
-from style.solids import joined, limb, ring, turned
+from style.solids import limb, ring
 
 ENGINE_BLUE = Ramp(0x0A50C0, 0x18A8FF, 0x7CE4FF, 0xE0FFFF, 0xFFFFFF)
+ENGINE_RED = Ramp(0xB01408, 0xFF5018, 0xFFA848, 0xFFECB0, 0xFFFFFF)
 GLASS = Ramp(0x02122E, 0x06305C, 0x0E68A8, 0x58C4F4, 0xE4FBFF)
 
 
@@ -29,12 +30,8 @@ def windows(points, colours, y, first, last, count, size=0.035, shine=colour(0xF
 
 def engine(x, y, z, radius, metal, fire=ENGINE_BLUE):
     """A nozzle that looks to the stern, and the light in it."""
-    bell = joined(
-        turned(ring((0, 0, 0), radius, radius * 0.22), 90, 1),
-        softness=0.02,
-    )
     return [
-        Part(lambda points: bell([points[0] - x, points[1] - y, points[2] - z]), metal, 0.5),
+        Part(ring((x, y, z), radius, radius * 0.22, 0), metal, 0.5),
         Part(limb((x, y, z), (x + radius, y, z), radius * 0.9), metal, 0.3),
         Part(limb((x - radius * 0.25, y, z), (x, y, z), radius * 0.72), fire, 0, glow=0.75),
     ]

@@ -7,7 +7,7 @@ import numpy
 
 from .canvas import LIGHT, Canvas
 from .colours import WHITE, Ramp
-from .solids import length, turned, vector
+from .solids import length, turned, turned_back, vector
 
 SUN = LIGHT.astype(numpy.float32)
 SHINE = (SUN + vector(0, 0, 1)) / numpy.linalg.norm(SUN + vector(0, 0, 1))
@@ -30,7 +30,13 @@ class Sculpture:
 
     def turned(self, degrees, axis=1):
         """The same thing seen from another side."""
-        return Sculpture(*(replace(part, solid=turned(part.solid, degrees, axis)) for part in self.parts))
+
+        def paint(part):
+            return part.paint and (lambda points, *rest: part.paint(turned_back(points, degrees, axis), *rest))
+
+        return Sculpture(
+            *(replace(part, solid=turned(part.solid, degrees, axis), paint=paint(part)) for part in self.parts)
+        )
 
     def distance(self, points):
         result = self.parts[0].solid(points)

@@ -131,15 +131,16 @@ def scaled(solid, factor):
 
 def turned(solid, degrees, axis=2, around=(0, 0, 0)):
     """Turned about an axis; about z as a clock's hand."""
+    return lambda points: solid(turned_back(points, degrees, axis, around))
+
+
+def turned_back(points, degrees, axis, around=(0, 0, 0)):
+    """Where the points lie as a turned solid sees them."""
     sine, cosine = numpy.float32(numpy.sin(numpy.radians(degrees))), numpy.float32(numpy.cos(numpy.radians(degrees)))
     one, other = [(1, 2), (2, 0), (0, 1)][axis]
-
-    def distance(points):
-        rows = offset(points, around)
-        rows[one], rows[other] = cosine * rows[one] + sine * rows[other], cosine * rows[other] - sine * rows[one]
-        return solid(offset(rows, [-value for value in around]))
-
-    return distance
+    rows = offset(points, around)
+    rows[one], rows[other] = cosine * rows[one] + sine * rows[other], cosine * rows[other] - sine * rows[one]
+    return offset(rows, [-value for value in around])
 
 
 def mirrored(solid, axis=0):

@@ -116,7 +116,7 @@ def halo(canvas, mask, ramp, lit):
     canvas.outline(mask, 1.8, ramp[0] * 0.45)
 
 
-def gem(label, size=80, lit=False, detail=4):
+def stone(label, size=80, lit=False, detail=4):
     canvas = Canvas(size, size, detail)
     ramp = RAMPS[label]
     mask = (cut_gem if label in STONES else carved_gem)(canvas, label, size, lit)
@@ -137,9 +137,4 @@ LABELS = "{orange,purple,blue,yellow,white,red,escudo,disparo_debil,disparo_fuer
 @makes(LABELS, f"{LABELS}_glow")
 def board_gem(item):
     label = item.name.removesuffix("_glow")
-    return gem(label, item.width, lit=item.name.endswith("_glow")).picture()
-
-
-@makes("{orange,purple,blue,yellow,white,red}_mini")
-def mini(item):
-    return gem(item.name.removesuffix("_mini"), item.width).picture()
+    return stone(label, item.width, lit=item.name.endswith("_glow")).picture()

@@ -1,0 +1,193 @@
+"""Shelves of coins and crystals, packs on sale, and a pack that is cut open."""
+
+import math
+from functools import cache
+
+import numpy
+
+from builder import makes
+from gui.cards import pane
+from items.chest import chest
+from items.packs import FOILS, foil_bag
+from style.canvas import Canvas
+from style.colours import GOLD, NIGHT, RED, STEEL, WHITE, colour, mix
+from style.sculpture import Sculpture
+from style.shapes import cut_box
+from style.treasure import CLUSTER, COIN
+
+SHELVES = {"coins": (0x7A4A10, 0x3A2414, 0x120A0E, 0xFFC840), "gems": (0x5A2AA4, 0x301560, 0x100624, 0xC078FF)}
+
+
+@makes("shape_{coins,gems}")
+def shelf(item):
+    canvas = Canvas(*item.size)
+    tones = [colour(tone) for tone in SHELVES[item.name.split("_")[1]]]
+    outline = cut_box(6, 4, item.width - 12, item.height - 12, 22)
+    canvas.shadow(canvas.polygon(outline), 0, 4, 4)
+    body = pane(canvas, outline, *tones, width=2.6)
+    canvas.lighten(body * numpy.clip(1 - canvas.distance(150, 110) / 130, 0, 1) ** 1.5, tones[3], 0.4)
+    return canvas.picture()
+
+
+@cache
+def thing_seen(kind, number, size):
+    """A coin or a crystal, lying in one of a few ways."""
+    if kind == "coins":
+        thing = Sculpture(COIN).turned((-26, 14, 30, -10)[number]).turned((14, 46, 60, 34)[number], 0)
+    else:
+        thing = Sculpture(CLUSTER).turned(number * 34, 1).turned((0, 14, -12, 6)[number], 2)
+    return thing.photograph(round(size * 3), round(size * 3), (0, 0), size, detail=2)
+
+
+def heap(canvas, kind, count, size, x, ground, spread):
+    """Things dropped on a pile, the hindmost first."""
+    random = numpy.random.default_rng(count)
+    places = []
+    for number in range(count):
+        level = number / count  # the last ones lie on top
+        angle = number * 2.4
+        reach = spread * (1 - level) ** 0.7
+        places.append((ground - level * spread * 0.7 + math.sin(angle) * reach * 0.22, x + math.cos(angle) * reach))
+    for py, px in sorted(places):
+        thing = thing_seen(kind, int(random.integers(4)), size)
+        lifted = Canvas(canvas.width, canvas.height, canvas.detail)
+        lifted.place(thing, px - thing.width / 2, py - thing.height / 2)
+        canvas.shadow(lifted.alpha, 0, 2, 2, 0.4)
+        canvas.place(lifted)
+
+
+# How many, how large, how far apart, and whether a chest stands behind them
+AMOUNTS = {
+    "coins": [(2, 34, 20, False), (5, 28, 38, False), (14, 22, 58, False), (9, 21, 56, True), (26, 21, 78, True)],
+    "gems": [(1, 52, 0, False), (2, 44, 26, False), (5, 34, 50, False), (5, 28, 56, True), (12, 26, 74, True)],
+}
+
+
+@makes("{coins,gems}_{1..5}")
+def amount(item):
+    """A few, more, a heap, and at last more than a chest can hold."""
+    kind, number = item.name.split("_")
+    count, size, spread, boxed = AMOUNTS[kind][int(number) - 1]
+    canvas = Canvas(*item.size, 2)
+    if boxed:
+        canvas.place(chest(74).turned(18).turned(20, 0).photograph(*item.size, (0, -0.28), 58, detail=2))
+        heap(canvas, kind, 9 if kind == "coins" else 6, size, 95, 74, 40)
+        heap(canvas, kind, count, size, 95, 120, spread)
+    else:
+        heap(canvas, kind, count, size, 95, 96 if count < 6 else 108, spread)
+    return canvas.picture()
+
+
+@makes("pack{1..3}")
+def pack_on_sale(item):
+    """Name and price stand on the dark field below the bag."""
+    grade = int(item.name[-1])
+    ramp = FOILS[grade]
+    canvas = Canvas(*item.size)
+    outline = cut_box(4, 30, 192, 264, 20)
+    canvas.shadow(canvas.polygon(outline), 0, 4, 4)
+    pane(canvas, outline, ramp[1], ramp[0], mix(ramp[0], NIGHT, 0.7), ramp[3], width=2.6)
+    canvas.paint(canvas.polygon(cut_box(12, 190, 176, 96, 12)), colour(0x040B20), 0.78)
+    foil_bag(canvas, 44, 3, 112, 180, grade)
+    return canvas.picture()
+
+
+@makes("pack3_glow_animation")
+def pack_glow(item):
+    canvas = Canvas(*item.size, 2)
+    body = canvas.polygon(cut_box(24, 42, 182, 264, 20))
+    canvas.glow(body, GOLD[3], 10, 1.1)
+    canvas.paint(body * 0.5, GOLD[4])
+    return canvas.picture()
+
+
+@makes("pack3_circle_animation")
+def pack_ring(item):
+    canvas = Canvas(*item.size)
+    ring = canvas.ring(100, 100, 84, 4)
+    canvas.glow(ring, GOLD[3], 4, 1)
+    canvas.paint(ring, GOLD[4])
+    return canvas.picture()
+
+
+def rays(item, tone, count, sharpness=1.5):
+    """Beams from the middle that fade before they reach the edge."""
+    canvas = Canvas(*item.size, 2)
+    x, y = item.width / 2, item.height / 2
+    away = numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() - 0.5) * 2)
+    turn = numpy.arctan2((canvas.rows() - 0.5) * item.height, (canvas.columns() - 0.5) * item.width)
+    beams = (0.5 + 0.5 * numpy.cos(turn * count)) ** sharpness * (0.75 + 0.25 * numpy.cos(turn * count / 3 + 1))
+    light = numpy.clip(1 - away, 0, 1)
+    canvas.paint(numpy.clip(light**1.1 * beams * 0.85 + light**4, 0, 1), mix(tone, WHITE, light[..., None] ** 2))
+    return canvas
+
+
+@makes("stores_pack/shine", "shine_bg")
+def shine(item):
+    return rays(item, colour(0x70D8FF), 15).picture()
+
+
+@makes("shine_explotion")
+def burst(item):
+    return rays(item, colour(0xFFE080), 24, 0.8).picture()
+
+
+@makes("shine_bg_versus")
+def rival_shine(item):
+    return rays(item, colour(0xFF5060), 18).picture()
+
+
+@makes("image_starships_pack")
+def section(item):
+    """Stands for a section that has no picture of its own."""
+    canvas = Canvas(*item.size, 2)
+    for x, grade, turn in ((70, 1, 0), (350, 3, 0), (206, 2, 0)):
+        foil_bag(canvas, x, 40 if grade != 2 else 14, 150, 226 if grade != 2 else 262, grade)
+    return canvas.picture()
+
+
+# A pack that is opened: the flap is cut off along the seam. Both parts are cut from one bag.
+
+FLAP, WHOLE = 90, 530
+
+
+def closed_pack(grade):
+    canvas = Canvas(360, WHOLE, 2)
+    foil_bag(canvas, 8, 6, 344, 516, grade)
+    return canvas.picture()
+
+
+@makes("pack{1..3}_{up,down}")
+def pack_part(item):
+    whole = closed_pack(int(item.name[4]))
+    return whole.crop((0, 0, 360, FLAP) if item.name.endswith("up") else (0, FLAP, 360, WHOLE))
+
+
+@makes("line_scissor")
+def dashes(item):
+    canvas = Canvas(*item.size)
+    for x in range(0, item.width, 20):
+        canvas.paint(canvas.polygon([(x + 3, 1.5), (x + 15, 1.5), (x + 15, 4.5), (x + 3, 4.5)]), WHITE)
+    return canvas.picture()
+
+
+@makes("scissor_{open,close}")
+def scissors(item):
+    """They cut towards the left."""
+    canvas = Canvas(*item.size)
+    spread = 17 if item.name.endswith("open") else 4
+    for side in (1, -1):
+        sine, cosine = math.sin(math.radians(spread)) * side, math.cos(math.radians(spread))
+
+        def place(*points):
+            return [(38 + x * cosine - y * sine, 30 + x * sine + y * cosine) for x, y in points]
+
+        (hx, hy), = place((19, -9 * side))
+        handle = canvas.ring(hx, hy, 8, 4.6)
+        canvas.outline(handle, 1.6)
+        canvas.solid(handle, RED, bevel=2, brightness=0.55, roundness=1)
+        blade = canvas.polygon(place((-34, 0), (0, -4), (13, -7 * side - 2), (14, -7 * side + 3), (0, 4)))
+        canvas.outline(blade, 1.4)
+        canvas.solid(blade, STEEL, bevel=2, brightness=0.72, contrast=0.6)
+    canvas.solid(canvas.circle(38, 30, 3), GOLD, bevel=2, brightness=0.6)
+    return canvas.picture()
