@@ -22,7 +22,9 @@ def first_splash(item):
     """On white: three shards in a ring."""
     canvas = Canvas(*item.size)
     ring = canvas.ring(320, 200, 122, 15)
-    canvas.solid(ring, Ramp(0x0B2653, 0x12468C, 0x1C7CD0, 0x5CC8FF, 0xE0F8FF), bevel=7, brightness=0.36, roundness=1)
+    canvas.solid(
+        ring, Ramp(0x0B2653, 0x12468C, 0x1C7CD0, 0x5CC8FF, 0xE0F8FF), bevel=7, brightness=0.36, roundness=1
+    )
     emblem(canvas, 320, 200, 92, CYAN)
     return canvas.picture()
 
@@ -120,7 +122,9 @@ def turning_ring(item):
     for number in range(36):
         arc = canvas.ring(middle, middle, 57, 5, number * 7, number * 7 + 7.6)
         canvas.paint(arc, mix(LINE, WHITE, number / 36), (number / 36) ** 1.4)
-    head = canvas.circle(middle + 57 * numpy.cos(numpy.radians(252)), middle + 57 * numpy.sin(numpy.radians(252)), 5)
+    head = canvas.circle(
+        middle + 57 * numpy.cos(numpy.radians(252)), middle + 57 * numpy.sin(numpy.radians(252)), 5
+    )
     canvas.glow(head, LIGHT, 4, 1.5)
     canvas.paint(head, WHITE)
     return canvas.picture()
@@ -165,18 +169,30 @@ def door(item):
     canvas.paint(canvas.alpha + 1, colour(0x0A1230))
     for y in range(-70, 1136, 244):
         for x, mirror in ((0, 1), (640, -1)):
-            plate = [(x - 8 * mirror, y + 5), (x + 316 * mirror, y + 57), (x + 316 * mirror, y + 291), (x - 8 * mirror, y + 239)]
+            plate = [
+                (x - 8 * mirror, y + 5),
+                (x + 316 * mirror, y + 57),
+                (x + 316 * mirror, y + 291),
+                (x - 8 * mirror, y + 239),
+            ]
             body = canvas.polygon(plate)
             canvas.solid(body, METAL, bevel=7, brightness=0.31, contrast=0.55, gloss=0.2)
             canvas.shade(body * canvas.rows(), 0.25)
-            window = [(x + 34 * mirror, y + 52), (x + 214 * mirror, y + 80), (x + 214 * mirror, y + 216), (x + 34 * mirror, y + 190)]
+            window = [
+                (x + 34 * mirror, y + 52),
+                (x + 214 * mirror, y + 80),
+                (x + 214 * mirror, y + 216),
+                (x + 34 * mirror, y + 190),
+            ]
             canvas.solid(canvas.polygon(window), METAL, bevel=5, brightness=0.2, contrast=-0.5)
             for number in range(4):
                 slat = [(x + (52 + 38 * number) * mirror, y + 84 + 6 * number), (x + (72 + 38 * number) * mirror, y + 87 + 6 * number),
                         (x + (72 + 38 * number) * mirror, y + 176 + 6 * number), (x + (52 + 38 * number) * mirror, y + 173 + 6 * number)]  # fmt: skip
                 canvas.solid(canvas.polygon(slat), STEEL, bevel=3, brightness=0.24, contrast=0.5)
             for px, py in ((16, 30), (16, 218), (232, 66), (232, 256)):
-                canvas.solid(canvas.circle(x + px * mirror, y + py, 5), STEEL, bevel=4, brightness=0.5, roundness=1)
+                canvas.solid(
+                    canvas.circle(x + px * mirror, y + py, 5), STEEL, bevel=4, brightness=0.5, roundness=1
+                )
     rail = canvas.polygon([(262, 0), (378, 0), (378, 1136), (262, 1136)])
     canvas.shadow(rail, 0, 0, 9, 0.7)
     canvas.solid(rail, METAL, bevel=6, brightness=0.36, contrast=0.5)

@@ -6,7 +6,7 @@ import numpy
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import GREEN, WHITE, Ramp, mix
+from style.colours import WHITE, Ramp, mix
 from style.crystal import cut_stone, sparkle
 from style.glyphs import glyph
 from style.shapes import regular, star
@@ -101,7 +101,14 @@ def carved_gem(canvas, label, size, lit):
         canvas.paint(mask, ramp.at(0.46 + 0.2 * lit + light * 0.9))
         if label == "escudo":
             dome = (canvas.inside(mask) > size * 0.1).astype(numpy.float32)
-            canvas.solid(canvas.blur(dome, 0.3), ramp, bevel=size * 0.2, brightness=0.42 + 0.2 * lit, contrast=0.75, roundness=1)
+            canvas.solid(
+                canvas.blur(dome, 0.3),
+                ramp,
+                bevel=size * 0.2,
+                brightness=0.42 + 0.2 * lit,
+                contrast=0.75,
+                roundness=1,
+            )
         canvas.rim(mask, WHITE, size / 62, 0.55)
         whole = numpy.maximum(whole, mask)
     return whole

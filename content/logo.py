@@ -6,7 +6,7 @@ import cairo
 import numpy
 
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, LIGHT, NIGHT, PURPLE, WHITE, Ramp, colour, mix
+from style.colours import GOLD, LIGHT, NIGHT, WHITE, Ramp, colour, mix
 from style.lettering import letters
 
 FACE = Ramp(0x0B2A66, 0x1C63B4, 0x54B4EC, 0xBCEBFF, 0xFFFFFF)
@@ -31,7 +31,9 @@ def cut_corners(points, cut):
     result = [points[0]]
     for before, corner, after in zip(points, points[1:], points[2:]):
         one, other = math.dist(before, corner), math.dist(corner, after)
-        square = abs((corner[0] - before[0]) * (after[0] - corner[0]) + (corner[1] - before[1]) * (after[1] - corner[1]))
+        square = abs(
+            (corner[0] - before[0]) * (after[0] - corner[0]) + (corner[1] - before[1]) * (after[1] - corner[1])
+        )
         if square < 0.01 * one * other:
             result.append(tuple(c + (b - c) * cut / one for b, c in zip(before, corner)))
             result.append(tuple(c + (a - c) * cut / other for a, c in zip(after, corner)))
@@ -69,14 +71,27 @@ def gloamshard(canvas, x, y, height):
     top, bottom = y - height / 2, y + height / 2
     for upper in (True, False):
         shift = -height * 0.012 if upper else height * 0.012
-        crack = [(x - width * 1.1, y + height * 0.03), (x - width * 0.2, y - height * 0.035), (x + width * 0.3, y + height * 0.02), (x + width * 1.1, y - height * 0.03)]
-        tip = [(x + width, y - height * 0.16), (x, top), (x - width, y - height * 0.16)] if upper else [(x + width * 0.9, y + height * 0.12), (x, bottom), (x - width * 0.9, y + height * 0.12)]
+        crack = [
+            (x - width * 1.1, y + height * 0.03),
+            (x - width * 0.2, y - height * 0.035),
+            (x + width * 0.3, y + height * 0.02),
+            (x + width * 1.1, y - height * 0.03),
+        ]
+        tip = (
+            [(x + width, y - height * 0.16), (x, top), (x - width, y - height * 0.16)]
+            if upper
+            else [(x + width * 0.9, y + height * 0.12), (x, bottom), (x - width * 0.9, y + height * 0.12)]
+        )
         outline = [(px + shift, py + shift * 1.5) for px, py in [*crack, *tip]]
         body = canvas.polygon(outline)
         canvas.glow(body, SHARD[3], height * 0.06, 0.8)
         canvas.paint(body, mix(SHARD[3], SHARD[2], canvas.rows()[..., None]))
-        left = canvas.polygon([(x - width * 1.2, top), (x - width * 0.18, top), (x - width * 0.3, bottom), (x - width * 1.2, bottom)])
-        right = canvas.polygon([(x + width * 0.32, top), (x + width * 1.2, top), (x + width * 1.2, bottom), (x + width * 0.2, bottom)])
+        left = canvas.polygon(
+            [(x - width * 1.2, top), (x - width * 0.18, top), (x - width * 0.3, bottom), (x - width * 1.2, bottom)]
+        )
+        right = canvas.polygon(
+            [(x + width * 0.32, top), (x + width * 1.2, top), (x + width * 1.2, bottom), (x + width * 0.2, bottom)]
+        )
         canvas.paint(body * left, SHARD[4], 0.75)
         canvas.paint(body * right, SHARD[1], 0.85)
         canvas.rim(body, WHITE, 1, 0.7)
@@ -89,12 +104,13 @@ def logo(width, height, detail=3):
     face = name_mask(canvas, 26 * scale, 58 * scale, 548 * scale, 84 * scale, 20 * scale)
     canvas.shadow(face, 0, 5 * scale, 5 * scale, 0.75)
     canvas.outline(face, 5.5 * scale, NIGHT)
-    rim = canvas.blur(face, 0.1)
     canvas.outline(face, 3.4 * scale, GOLD[2])
     canvas.outline(face, 1.2 * scale, colour(0x3A1404))
     down = numpy.clip((canvas.rows() * height / scale - 58) / 84, 0, 1)
     light = canvas.relief(face, 7 * scale, softness=0.5) - 0.56
-    canvas.paint(face, FACE.at(numpy.where(down < 0.52, 0.92 - 0.5 * down, 0.30 + 0.75 * (down - 0.52)) + light * 0.75))
+    canvas.paint(
+        face, FACE.at(numpy.where(down < 0.52, 0.92 - 0.5 * down, 0.30 + 0.75 * (down - 0.52)) + light * 0.75)
+    )
     canvas.rim(face, WHITE, 1.2 * scale, 0.8)
     letters(canvas, "THE GLOAMSHARD", width / 2, 174 * scale, 33 * scale, GOLD, spacing=0.2)
     for side in (-1, 1):

@@ -28,8 +28,13 @@ def hall(item):
 
 def window(canvas):
     """Beams in front of the stars."""
-    posts = [[(-10, 0), (70, 0), (20, HORIZON + 20), (-10, HORIZON + 20)], [(196, 0), (222, 0), (214, HORIZON), (194, HORIZON)]]
-    sills = [[(0, y), (640, y), (640, y + height), (0, y + height)] for y, height in ((-10, 32), (214, HORIZON - 200))]
+    posts = [
+        [(-10, 0), (70, 0), (20, HORIZON + 20), (-10, HORIZON + 20)],
+        [(196, 0), (222, 0), (214, HORIZON), (194, HORIZON)],
+    ]
+    sills = [
+        [(0, y), (640, y), (640, y + height), (0, y + height)] for y, height in ((-10, 32), (214, HORIZON - 200))
+    ]
     for beam in [*posts, *([(640 - x, y) for x, y in post] for post in posts), *sills]:
         body = canvas.polygon(beam)
         canvas.shadow(body, 3, 5, 6, 0.6)
@@ -44,7 +49,9 @@ def deck(canvas, item):
     across = (canvas.columns() * item.width - 320) * depth * 3.2
     along = 900 * depth
     canvas.paint(floor, mix(colour(0x1A2450), colour(0x0B1230), numpy.clip(down / 420, 0, 1)[..., None]))
-    joint = numpy.minimum(abs((across + 0.5) % 1 - 0.5) / depth / 3.2, abs((along + 0.5) % 1 - 0.5) / depth / depth / 900)
+    joint = numpy.minimum(
+        abs((across + 0.5) % 1 - 0.5) / depth / 3.2, abs((along + 0.5) % 1 - 0.5) / depth / depth / 900
+    )
     line = numpy.clip(1.9 - joint, 0, 1) * floor
     canvas.shade(line, 0.65)
     lit = numpy.clip(1.6 - abs(joint - 2.4), 0, 1) * floor

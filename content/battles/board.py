@@ -5,7 +5,7 @@ import numpy
 from builder import makes
 from style.canvas import Canvas
 from style.colours import CYAN, LIGHT, LINE, METAL, NIGHT, STEEL, WHITE, colour, mix
-from style.shapes import cut_box, inset, regular
+from style.shapes import cut_box, regular
 
 FRAME = 35  # above the cells
 CELL = 80
@@ -38,7 +38,18 @@ def cell(canvas, x, y, dark):
 def shelf(canvas, width):
     """The frame's upper edge, with a light and a mark in its middle."""
     middle = width / 2
-    bar = canvas.polygon([(0, 4), (middle - 92, 4), (middle - 78, 0), (middle + 78, 0), (middle + 92, 4), (width, 4), (width, 31), (0, 31)])
+    bar = canvas.polygon(
+        [
+            (0, 4),
+            (middle - 92, 4),
+            (middle - 78, 0),
+            (middle + 78, 0),
+            (middle + 92, 4),
+            (width, 4),
+            (width, 31),
+            (0, 31),
+        ]
+    )
     canvas.shadow(bar, 0, 4, 3, 0.7)
     canvas.solid(bar, METAL, bevel=5, brightness=0.38, contrast=0.6, gloss=0.3)
     for left, right in ((14, middle - 98), (middle + 98, width - 14)):

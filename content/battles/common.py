@@ -6,14 +6,12 @@ from builder import makes
 from gui.cards import pane
 from items.packs import emblem
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, ICE, LIGHT, LINE, METAL, NIGHT, RED, RIVAL, STEEL, WHITE, YELLOW, Ramp
-from style.colours import colour, mix
+from style.colours import CYAN, GOLD, ICE, LIGHT, METAL, NIGHT, RED, RIVAL, STEEL, WHITE, YELLOW, Ramp, colour, mix
 from style.effects import lightning, shards, strike
 from style.glyphs import glyph
 from style.lettering import letters
 from style.parts import button_face, mark
 from style.shapes import cut_box, inset, regular, star
-
 
 GOLD_TEXT = Ramp(0xB86A10, 0xFFC840, 0xFFEFA0, 0xFFFFF0, 0xFFFFFF)
 
@@ -71,7 +69,7 @@ def line_lightning(item):
     frame = int(item.name[-2:])
     strength = (0.7, 1, 1, 0.95, 0.85, 0.7, 0.5, 0.28)[frame]
     level = "horizontal" in item.name
-    length, across = (item.size if level else item.size[::-1])
+    length, across = item.size if level else item.size[::-1]
     for number in range(3):
         offset = (number - 1) * across * 0.22
         path = lightning((-10, across / 2), (length + 10, across / 2), frame * 7 + number, 0.05)
@@ -95,7 +93,13 @@ def energy_panel(item):
     """Comes in from the left edge."""
     canvas = Canvas(*item.size)
     outline = [(-6, 2), (112, 2), (131, 21), (131, 379), (112, 398), (-6, 398)]
-    pane(canvas, outline, *[colour(tone) for tone in (0x123C78, 0x0A2450, 0x05122C, 0x10BCFF)], width=2.4, strength=0.93)
+    pane(
+        canvas,
+        outline,
+        *[colour(tone) for tone in (0x123C78, 0x0A2450, 0x05122C, 0x10BCFF)],
+        width=2.4,
+        strength=0.93
+    )
     return canvas.picture()
 
 
@@ -131,7 +135,9 @@ def end_banner(item):
     canvas.shadow(ribbon, 0, 6, 7, 0.7)
     canvas.solid(ribbon, METAL if not won else GOLD, bevel=6, brightness=0.42, contrast=0.6, gloss=0.4)
     field = canvas.polygon([(78, 253), (562, 253), (546, 300), (562, 347), (78, 347), (94, 300)])
-    canvas.paint(field, mix(ramp[2], ramp[1], canvas.rows()[..., None] * 3 - 1) if won else mix(ramp[1], ramp[0], 0.4))
+    canvas.paint(
+        field, mix(ramp[2], ramp[1], canvas.rows()[..., None] * 3 - 1) if won else mix(ramp[1], ramp[0], 0.4)
+    )
     if not won:
         cells, edge = shards(canvas.alpha.shape, 110, 5)
         crack = numpy.clip(2.2 - edge, 0, 1) * field

@@ -4,19 +4,33 @@ import math
 
 import numpy
 
-from builder import makes
 from battles.common import side
+from builder import makes
 from gui.cards import fluid, pane
 from ships.shipyard import seams
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, ICE, LIGHT, LINE, METAL, NIGHT, PURPLE, RED, RIVAL, STEEL, WHITE, YELLOW
-from style.colours import Ramp, colour, mix
+from style.colours import (
+    CYAN,
+    LIGHT,
+    LINE,
+    METAL,
+    NIGHT,
+    PURPLE,
+    RED,
+    RIVAL,
+    STEEL,
+    WHITE,
+    YELLOW,
+    Ramp,
+    colour,
+    mix,
+)
 from style.effects import ice, lightning, shards, strike
 from style.glyphs import glyph
 from style.parts import mark
 from style.sculpture import Part, Sculpture
 from style.shapes import cut_box, inset, regular
-from style.solids import ball, box, drum, egg, joined, limb, ring, turned, within, without
+from style.solids import ball, box, drum, egg, joined, limb, ring, within, without
 from style.space import DUSK, TIDE, clouds, sky
 
 # The two halves of the scene, and the path of the divider between them
@@ -61,8 +75,14 @@ def space(item):
 def rock(seed):
     random = numpy.random.default_rng(seed)
     body = egg((0, 0, 0), random.uniform(0.7, 1, 3))
-    lumps = [ball(point / numpy.linalg.norm(point) * 0.62, random.uniform(0.3, 0.45)) for point in random.standard_normal((5, 3))]
-    craters = [ball(point / numpy.linalg.norm(point) * 1.05, random.uniform(0.2, 0.34)) for point in random.standard_normal((7, 3))]
+    lumps = [
+        ball(point / numpy.linalg.norm(point) * 0.62, random.uniform(0.3, 0.45))
+        for point in random.standard_normal((5, 3))
+    ]
+    craters = [
+        ball(point / numpy.linalg.norm(point) * 1.05, random.uniform(0.2, 0.34))
+        for point in random.standard_normal((7, 3))
+    ]
     return without(joined(body, *lumps, softness=0.25), *craters, softness=0.08)
 
 
@@ -76,7 +96,9 @@ def asteroids(item):
     random = numpy.random.default_rng(5)
     for number in range(34):
         size = int(random.uniform(7, 17) * (2.1 if number % 9 == 0 else 1))
-        photograph = Sculpture(Part(rock(number), ROCK, 0.05)).photograph(size * 3, size * 3, (0, 0), size, detail=1)
+        photograph = Sculpture(Part(rock(number), ROCK, 0.05)).photograph(
+            size * 3, size * 3, (0, 0), size, detail=1
+        )
         x, y = random.uniform(0, item.width), random.uniform(10, item.height - size * 3)
         for shift in (-item.width, 0):
             if -size * 3 < x + shift < item.width:
@@ -122,7 +144,12 @@ def shield_badge(item):
     return canvas.picture()
 
 
-METERS = {"orange": Ramp(0x6A1A00, 0xC04400, 0xFF8A00, 0xFFB838, 0xFFF0B8), "purple": PURPLE, "blue": CYAN, "yellow": YELLOW}
+METERS = {
+    "orange": Ramp(0x6A1A00, 0xC04400, 0xFF8A00, 0xFFB838, 0xFFF0B8),
+    "purple": PURPLE,
+    "blue": CYAN,
+    "yellow": YELLOW,
+}
 SIGNS = {"orange": "gun", "purple": "bolt", "blue": "shield", "yellow": "wrench"}
 
 
@@ -189,7 +216,13 @@ def meter_row(item):
     canvas = Canvas(*item.size)
     width, height = item.size
     outline = [(2, height + 4), (30, 30), (46, 22), (width + 4, 22), (width + 4, height + 4)]
-    pane(canvas, outline, *[colour(tone) for tone in (0x123A74, 0x0A2450, 0x05132E, 0x10BCFF)], width=2, strength=0.85)
+    pane(
+        canvas,
+        outline,
+        *[colour(tone) for tone in (0x123A74, 0x0A2450, 0x05132E, 0x10BCFF)],
+        width=2,
+        strength=0.85
+    )
     return canvas.picture()
 
 
@@ -199,7 +232,14 @@ def turn_plate(item):
     canvas = Canvas(*item.size)
     ramp, light = side(item.name)
     width, height = item.size
-    outline = [(6, 3), (width - 24, 3), (width - 6, height / 2 - 2), (width - 24, height - 7), (6, height - 7), (22, height / 2 - 2)]
+    outline = [
+        (6, 3),
+        (width - 24, 3),
+        (width - 6, height / 2 - 2),
+        (width - 24, height - 7),
+        (6, height - 7),
+        (22, height / 2 - 2),
+    ]
     body = canvas.polygon(outline)
     canvas.shadow(body, 0, 3, 3)
     canvas.solid(body, METAL, bevel=3, brightness=0.42, contrast=0.6)
@@ -249,7 +289,10 @@ def cold_flash(item):
     away = numpy.hypot((canvas.columns() - 0.5) * 1.7, (canvas.rows() - 0.5) * 1.7)
     turn = numpy.arctan2(canvas.rows() - 0.5, canvas.columns() - 0.5)
     needles = clouds(canvas.alpha.shape, 4, 40) * 0.5 + 0.25 * numpy.sin(turn * 46) + 0.25
-    canvas.paint(numpy.clip(1.15 - away + needles * 0.3, 0, 1) * 0.9, mix(colour(0x7CD8FF), WHITE, numpy.clip(1 - away, 0, 1)[..., None]))
+    canvas.paint(
+        numpy.clip(1.15 - away + needles * 0.3, 0, 1) * 0.9,
+        mix(colour(0x7CD8FF), WHITE, numpy.clip(1 - away, 0, 1)[..., None]),
+    )
     return canvas.picture()
 
 
@@ -295,15 +338,28 @@ def wreck(kind):
     plate = Ramp(0x10142C, 0x3A4468, 0x7480A6, 0xB8C4DE, 0xF4F8FF)
     hot = Ramp(0x7A1400, 0xE04400, 0xFF9A20, 0xFFE080, 0xFFFFFF)
     if kind == "a":
-        body = without(box((0, 0, 0), (0.85, 0.62, 0.13), 0.04), ball((0.95, 0.6, 0), 0.5), ball((-0.9, -0.7, 0), 0.42))
-        beams = joined(limb((-0.5, -0.3, 0.16), (0.5, -0.3, 0.16), 0.07), limb((-0.3, -0.5, 0.16), (-0.3, 0.5, 0.16), 0.07))
+        body = without(
+            box((0, 0, 0), (0.85, 0.62, 0.13), 0.04), ball((0.95, 0.6, 0), 0.5), ball((-0.9, -0.7, 0), 0.42)
+        )
+        beams = joined(
+            limb((-0.5, -0.3, 0.16), (0.5, -0.3, 0.16), 0.07), limb((-0.3, -0.5, 0.16), (-0.3, 0.5, 0.16), 0.07)
+        )
     elif kind == "b":
-        body = without(drum((0, 0, 0), 0.7, 0.75, 0.04, 0), drum((0, 0, 0), 0.56, 1, 0, 0), box((0, 0.7, 0), (2, 0.7, 2)), ball((0.8, -0.4, 0), 0.4))
-        beams = joined(limb((-0.6, -0.1, 0.5), (0.6, -0.1, 0.5), 0.06), limb((-0.2, -0.6, 0), (0.1, 0.2, 0.1), 0.07))
+        body = without(
+            drum((0, 0, 0), 0.7, 0.75, 0.04, 0),
+            drum((0, 0, 0), 0.56, 1, 0, 0),
+            box((0, 0.7, 0), (2, 0.7, 2)),
+            ball((0.8, -0.4, 0), 0.4),
+        )
+        beams = joined(
+            limb((-0.6, -0.1, 0.5), (0.6, -0.1, 0.5), 0.06), limb((-0.2, -0.6, 0), (0.1, 0.2, 0.1), 0.07)
+        )
     else:
         body = within(ring((0, 0.3, 0), 0.6, 0.22), box((0, -0.5, 0), (2, 0.9, 2)))
         beams = joined(ring((-0.6, 0.3, 0), 0.2, 0.07, 1), ring((0.6, 0.3, 0), 0.2, 0.07, 1))
-    scratches = lambda points, light, colours: seams(points, colours, (0, (-0.4, 0.1, 0.5)), (1, (-0.2, 0.25)), width=0.02)
+    scratches = lambda points, light, colours: seams(
+        points, colours, (0, (-0.4, 0.1, 0.5)), (1, (-0.2, 0.25)), width=0.02
+    )
     return Sculpture(Part(body, plate, 0.4, paint=scratches), Part(beams, hot, 0.2, glow=0.25))
 
 

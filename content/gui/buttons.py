@@ -145,7 +145,9 @@ def stroke_out(item):
 @makes("effect_{levelup,engage}_animation")
 def sweep(item):
     canvas = Canvas(*item.size, 1)
-    light_band(canvas, colour(0xE0FBFF if "levelup" in item.name else 0xFFFBDC), slant=0.55, width=0.24, strength=0.7)
+    light_band(
+        canvas, colour(0xE0FBFF if "levelup" in item.name else 0xFFFBDC), slant=0.55, width=0.24, strength=0.7
+    )
     return canvas.picture()
 
 

@@ -4,10 +4,10 @@ import numpy
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, GREEN, ICE, LIGHT, LINE, METAL, NIGHT, RED, RIVAL, STEEL, WHITE, colour, mix
+from style.colours import CYAN, GOLD, GREEN, LIGHT, LINE, METAL, NIGHT, RIVAL, STEEL, WHITE, colour, mix
 from style.glyphs import glyph
 from style.parts import button_face, mark
-from style.shapes import cut_box, inset, regular, star
+from style.shapes import cut_box, inset, regular
 
 
 @makes("circle_{empty,full,full_animation,full_completed}")

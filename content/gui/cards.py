@@ -7,8 +7,23 @@ from scipy import ndimage
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, GREEN, ICE, LIGHT, LINE, METAL, NIGHT, PURPLE, RED, RIVAL, STEEL, WHITE, YELLOW
-from style.colours import Ramp, colour, mix
+from style.colours import (
+    CYAN,
+    GOLD,
+    GREEN,
+    ICE,
+    LIGHT,
+    LINE,
+    METAL,
+    NIGHT,
+    RED,
+    RIVAL,
+    STEEL,
+    WHITE,
+    YELLOW,
+    colour,
+    mix,
+)
 from style.glyphs import glyph
 from style.parts import mark
 from style.shapes import cut_box, inset, regular, star
@@ -37,10 +52,24 @@ CARD_TONES = {
 }
 
 
-@makes("rec_photo_detai_bg", "rec_starship_detail", "rec_unassigned_crew.9", "rec_red_rival_bg", "rec_character_youlose.9")
+@makes(
+    "rec_photo_detai_bg",
+    "rec_starship_detail",
+    "rec_unassigned_crew.9",
+    "rec_red_rival_bg",
+    "rec_character_youlose.9",
+)
 def card(item):
     canvas = Canvas(*item.size)
-    kind = "plain" if "detai" in item.name else "reserve" if "crew" in item.name else "rival" if "red" in item.name else "lost"
+    kind = (
+        "plain"
+        if "detai" in item.name
+        else "reserve"
+        if "crew" in item.name
+        else "rival"
+        if "red" in item.name
+        else "lost"
+    )
     tones = [colour(tone) for tone in CARD_TONES[kind]]
     pane(canvas, cut_box(1, 1, item.width - 2, item.height - 2, 16), *tones)
     return canvas.picture()
@@ -112,7 +141,9 @@ def emblem(canvas, side, x, y, size):
     canvas.shadow(body, 0, size * 0.04, size * 0.04)
     canvas.solid(body, METAL, bevel=size * 0.08, brightness=0.45, contrast=0.6)
     canvas.paint(canvas.polygon(regular(x, y, size * 0.4, 6)), NIGHT)
-    canvas.solid(canvas.polygon(regular(x, y, size * 0.37, 6)), ramp, bevel=size * 0.07, brightness=0.36, contrast=0.5)
+    canvas.solid(
+        canvas.polygon(regular(x, y, size * 0.37, 6)), ramp, bevel=size * 0.07, brightness=0.36, contrast=0.5
+    )
     reach, waist = size * 0.27, size * 0.11
     gap = 0 if side == "vey" else size * 0.055
     for direction in (-1, 1):

@@ -1,13 +1,11 @@
 """The bar at the top, the shortcut menu that opens from it, the back button."""
 
-import math
 
 import numpy
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import CYAN, DEEP, LIGHT, LINE, METAL, NIGHT, SPACE, STEEL, WHITE, YELLOW, colour, mix
-from style.glyphs import glyph
+from style.colours import CYAN, LIGHT, LINE, METAL, STEEL, WHITE, YELLOW, colour, mix
 from style.parts import button_face, mark
 from style.shapes import cut_box, regular
 from style.treasure import coin_picture, crystal_picture
@@ -34,7 +32,9 @@ def bar(item):
 def header_key(item, name, share=0.52, ramp=STEEL, turn=0):
     canvas = Canvas(*item.size)
     width, height = item.size
-    button_face(canvas, cut_box(2.5, 2, width - 5, height - 7, 14), CYAN if item.pressed else ramp, item.pressed, 0.45)
+    button_face(
+        canvas, cut_box(2.5, 2, width - 5, height - 7, 14), CYAN if item.pressed else ramp, item.pressed, 0.45
+    )
     mark(canvas, name, width / 2, height / 2 - 2 + item.pressed, width * share, turn=turn)
     return canvas.picture()
 

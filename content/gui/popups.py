@@ -6,8 +6,7 @@ import numpy
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import CYAN, DEEP, GOLD, ICE, LIGHT, LINE, METAL, NIGHT, RED, STEEL, WHITE, YELLOW, colour, mix
-
+from style.colours import CYAN, GOLD, ICE, LIGHT, LINE, METAL, NIGHT, RED, STEEL, WHITE, YELLOW, colour, mix
 from style.glyphs import glyph
 from style.parts import mark, panel
 from style.shapes import cut_box, inset, regular, star
@@ -16,7 +15,9 @@ from style.shapes import cut_box, inset, regular, star
 @makes("bg_popup_general")
 def popup(item):
     canvas = Canvas(*item.size)
-    panel(canvas, cut_box(2, 2, item.width - 4, item.height - 4, 26), colour(0x0D2C60), colour(0x0D2C60), width=2.4)
+    panel(
+        canvas, cut_box(2, 2, item.width - 4, item.height - 4, 26), colour(0x0D2C60), colour(0x0D2C60), width=2.4
+    )
     return canvas.picture()
 
 
@@ -52,7 +53,9 @@ def ornament(item):
         def place(*points):
             return [(300 + x * side, y) for x, y in points]
 
-        bracket(canvas, place((100, 30), (224, 30), (252, 42), (292, 82), (292, 96), (276, 96), (244, 58), (118, 50)))
+        bracket(
+            canvas, place((100, 30), (224, 30), (252, 42), (292, 82), (292, 96), (276, 96), (244, 58), (118, 50))
+        )
         bracket(canvas, place((40, 24), (150, 24), (164, 34), (150, 46), (52, 46)), STEEL)
         light = canvas.line(place((176, 38), (226, 38), (250, 48), (284, 84)), 2.2)
         canvas.glow(light, LINE, 3, 0.9)

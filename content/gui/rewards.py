@@ -1,21 +1,34 @@
 """Currencies, rewards, and what the versus events show."""
 
-import numpy
 
 from builder import makes
-from gui.cards import emblem, pane
+from gui.cards import pane
 from items.chest import chest
 from items.packs import foil_bag
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, GREEN, ICE, LIGHT, LINE, METAL, NIGHT, PURPLE, RED, RIVAL, WHITE, YELLOW
-from style.colours import colour, mix
+from style.colours import (
+    CYAN,
+    GOLD,
+    GREEN,
+    ICE,
+    LIGHT,
+    LINE,
+    METAL,
+    NIGHT,
+    PURPLE,
+    RED,
+    RIVAL,
+    WHITE,
+    YELLOW,
+    colour,
+    mix,
+)
 from style.glyphs import glyph
-from style.parts import mark, panel
+from style.lettering import letters
+from style.parts import mark
 from style.sculpture import Sculpture
 from style.shapes import cut_box, inset, regular, star
-from style.solids import joined, moved, turned
-from style.treasure import COIN, CLUSTER
-from style.lettering import letters
+from style.treasure import CLUSTER, COIN
 
 
 def pile(item, part, places, size):
@@ -66,7 +79,9 @@ def tick(item):
     disc = canvas.circle(middle, middle - 0.5, middle - 2.5)
     canvas.shadow(disc, 0, 1.5, 1.5)
     canvas.paint(disc, WHITE)
-    canvas.solid(canvas.circle(middle, middle - 0.5, middle - 4.5), GREEN, bevel=middle * 0.5, brightness=0.5, roundness=1)
+    canvas.solid(
+        canvas.circle(middle, middle - 0.5, middle - 4.5), GREEN, bevel=middle * 0.5, brightness=0.5, roundness=1
+    )
     mark(canvas, "tick", middle, middle, middle * 1.12, bevel=1.6)
     return canvas.picture()
 
@@ -83,7 +98,12 @@ def reward_glow(item):
 
 def strip(item, tones, cut=8):
     canvas = Canvas(*item.size)
-    pane(canvas, cut_box(0.5, 0.5, item.width - 1, item.height - 1, cut), *[colour(tone) for tone in tones], width=1.4)
+    pane(
+        canvas,
+        cut_box(0.5, 0.5, item.width - 1, item.height - 1, cut),
+        *[colour(tone) for tone in tones],
+        width=1.4
+    )
     return canvas.picture()
 
 

@@ -19,11 +19,15 @@ def eyes(skin, iris=0x3E7CB0, x=0.185, y=0.0, z=0.36, radius=0.108, open_share=0
     """Both eyes with their lids. "tilt" above 0 looks stern, below 0 sad."""
 
     def paint(points, light, colours):
-        distance = numpy.hypot(points[0] - numpy.sign(points[0]) * (x - 0.012) - look[0], points[1] - y - 0.005 - look[1])
+        distance = numpy.hypot(
+            points[0] - numpy.sign(points[0]) * (x - 0.012) - look[0], points[1] - y - 0.005 - look[1]
+        )
         ring = mix(colour(iris) * 0.55, colour(iris) * 1.25, numpy.clip((points[1] - y) * 8 + 0.5, 0, 1)[:, None])
         colours = mix(colours, ring, spot(distance, radius * 0.52))
         colours = mix(colours, colour(0x04060E), spot(distance, radius * 0.27))
-        glint = numpy.hypot(points[0] - numpy.sign(points[0]) * x - look[0] + 0.022, points[1] - y - look[1] + 0.025)
+        glint = numpy.hypot(
+            points[0] - numpy.sign(points[0]) * x - look[0] + 0.022, points[1] - y - look[1] + 0.025
+        )
         return mix(colours, colour(0xFFFFFF), spot(glint, radius * 0.14))
 
     balls = mirrored(ball((x, y, z), radius))
@@ -35,6 +39,16 @@ def eyes(skin, iris=0x3E7CB0, x=0.185, y=0.0, z=0.36, radius=0.108, open_share=0
 def hand(x, y, z, size=1.0, side=1):
     """A loose fist."""
     palm = egg((x, y, z), (0.15 * size, 0.18 * size, 0.13 * size))
-    fingers = [egg((x + (i - 1.5) * 0.062 * size, y + 0.13 * size, z + 0.07 * size), (0.042 * size, 0.085 * size, 0.07 * size)) for i in range(4)]
-    thumb = limb((x - side * 0.12 * size, y - 0.02, z + 0.08 * size), (x - side * 0.08 * size, y + 0.1 * size, z + 0.15 * size), 0.045 * size)
+    fingers = [
+        egg(
+            (x + (i - 1.5) * 0.062 * size, y + 0.13 * size, z + 0.07 * size),
+            (0.042 * size, 0.085 * size, 0.07 * size),
+        )
+        for i in range(4)
+    ]
+    thumb = limb(
+        (x - side * 0.12 * size, y - 0.02, z + 0.08 * size),
+        (x - side * 0.08 * size, y + 0.1 * size, z + 0.15 * size),
+        0.045 * size,
+    )
     return joined(palm, *fingers, thumb, softness=0.04)

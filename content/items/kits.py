@@ -1,10 +1,9 @@
 """Boxes that players carry: bandages for heroes, tools for ships."""
 
-import numpy
 
-from style.colours import GOLD, GREEN, RED, STEEL, Ramp, colour, mix
+from style.colours import GOLD, GREEN, STEEL, Ramp
 from style.sculpture import Part, Sculpture
-from style.solids import ball, box, chain, drum, joined, limb, moved, ring, turned, within, without
+from style.solids import ball, box, drum, joined, limb, moved, ring, turned, without
 
 ENAMEL = Ramp(0x2A3560, 0x8494BC, 0xC4D0E6, 0xF0F5FC, 0xFFFFFF)
 TOOL_RED = Ramp(0x460C10, 0x94201A, 0xDA4420, 0xFF8444, 0xFFDCB0)
@@ -32,10 +31,18 @@ def tool_box():
     tray = without(box((0, 0.35, 0), (0.98, 0.42, 0.36), 0.08), box((0, 0.0, 0), (0.86, 0.4, 0.25), 0.04))
     band = box((0, 0.35, 0.36), (0.99, 0.07, 0.03), 0.02)
     plate = box((0, 0.35, 0.39), (0.2, 0.14, 0.03), 0.03)
-    rod = joined(limb((-0.9, -0.52, 0), (0.9, -0.52, 0), 0.06), *(limb((x, -0.5, 0), (x, 0.2, 0), 0.06) for x in (-0.9, 0.9)))
+    rod = joined(
+        limb((-0.9, -0.52, 0), (0.9, -0.52, 0), 0.06),
+        *(limb((x, -0.5, 0), (x, 0.2, 0), 0.06) for x in (-0.9, 0.9))
+    )
     grip = limb((-0.3, -0.52, 0), (0.3, -0.52, 0), 0.1)
     shaft = turned(limb((0, -0.95, 0.02), (0, 0.3, 0.02), 0.07), 20, 2, (0, 0.3, 0))
-    head = turned(joined(drum((0, -0.98, 0.02), 0.15, 0.3, 0.04, 0), box((0.22, -0.98, 0.02), (0.14, 0.1, 0.1), 0.03)), 20, 2, (0, 0.3, 0))
+    head = turned(
+        joined(drum((0, -0.98, 0.02), 0.15, 0.3, 0.04, 0), box((0.22, -0.98, 0.02), (0.14, 0.1, 0.1), 0.03)),
+        20,
+        2,
+        (0, 0.3, 0),
+    )
     jaw = without(drum((0, -0.85, 0), 0.24, 0.07, 0.03), box((0, -1.1, 0), (0.1, 0.3, 0.3)))
     wrench = turned(joined(jaw, limb((0, -0.7, 0), (0, 0.3, 0), 0.075), softness=0.08), -28, 2, (0, 0.3, 0))
     return Sculpture(

@@ -26,7 +26,9 @@ def foil_bag(canvas, x, y, width, height, grade, stars=True):
     down = (canvas.rows() * canvas.height - y) / height
     # A bag is round: light at the left third, a darker fold at the right.
     bulge = 0.5 + 0.24 * numpy.cos((across - 0.3) * 5.2) - 0.16 * down
-    folds = 0.035 * numpy.sin(across * 23 + numpy.sin(down * 7) * 2.2) * numpy.clip(abs(down - 0.5) * 4 - 0.7, 0, 1)
+    folds = (
+        0.035 * numpy.sin(across * 23 + numpy.sin(down * 7) * 2.2) * numpy.clip(abs(down - 0.5) * 4 - 0.7, 0, 1)
+    )
     canvas.paint(body, ramp.at(bulge + folds))
     for edge in (down * height, (1 - down) * height):
         band = body * (edge < crimp)

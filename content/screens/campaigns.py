@@ -4,8 +4,8 @@ import math
 
 import numpy
 
-from builder import makes
 from battles.starship import ROCK, rock
+from builder import makes
 from heroes.pictures import FIGURES
 from items.packs import emblem
 from ships.pictures import seen
@@ -41,7 +41,11 @@ def framed(item, scene, outline, light):
 
 def flown(scene, id, x, y, size, turn=0, mirror=False, tilt=0):
     """A ship on a scene, its middle at (x, y)."""
-    ship = seen(id, turn).turned(tilt, 2).photograph(round(size * 4.6), round(size * 3), (0, 0), size, detail=scene.detail, depth=5)
+    ship = (
+        seen(id, turn)
+        .turned(tilt, 2)
+        .photograph(round(size * 4.6), round(size * 3), (0, 0), size, detail=scene.detail, depth=5)
+    )
     if mirror:
         ship.colours, ship.alpha = ship.colours[:, ::-1], ship.alpha[:, ::-1]
     scene.place(ship, x - ship.width / 2, y - ship.height / 2)
@@ -75,7 +79,10 @@ def versus(item):
     return framed(item, scene, VERSUS, RIVAL)
 
 
-NAMES = {"vey": ("VEY", CYAN, LIGHT, "solvanteer-1", (TIDE, DUSK)), "zor": ("ZOR", RED, RIVAL, "solvanteer-d-1", (EMBER, DUSK))}
+NAMES = {
+    "vey": ("VEY", CYAN, LIGHT, "solvanteer-1", (TIDE, DUSK)),
+    "zor": ("ZOR", RED, RIVAL, "solvanteer-d-1", (EMBER, DUSK)),
+}
 
 
 @makes("btn_{vey,zor}")
@@ -111,7 +118,9 @@ def meteorites(item):
     random = numpy.random.default_rng(9)
     for number in range(26):
         size = 52 if number > 24 else 30 if number > 20 else random.uniform(5, 16)
-        stone = Sculpture(Part(rock(number + 50), ROCK, 0.05)).photograph(int(size * 3), int(size * 3), (0, 0), size, detail=1)
+        stone = Sculpture(Part(rock(number + 50), ROCK, 0.05)).photograph(
+            int(size * 3), int(size * 3), (0, 0), size, detail=1
+        )
         along = random.uniform(0.04, 0.86)
         canvas.place(stone, along * 600 - size * 0.7, 300 - along * 260 + random.normal(0, 46) - size, 0.95)
     return canvas.picture()
@@ -122,9 +131,26 @@ def far_planet(item):
     canvas = Canvas(*item.size, 2)
     middle = item.width / 2
     if item.name == "planet_bg":
-        planet(canvas, middle, middle, middle * 0.86, Ramp(0x140A38, 0x3E2070, 0x8A4A9C, 0xE09AA8, 0xFFE8D8), 31, colour(0xC080FF), bands=11)
+        planet(
+            canvas,
+            middle,
+            middle,
+            middle * 0.86,
+            Ramp(0x140A38, 0x3E2070, 0x8A4A9C, 0xE09AA8, 0xFFE8D8),
+            31,
+            colour(0xC080FF),
+            bands=11,
+        )
     else:
-        planet(canvas, middle, middle, middle * 0.84, Ramp(0x04182C, 0x0C4A5C, 0x30988C, 0xA8E4B8, 0xFFFFE8), 37, colour(0x70FFE0))
+        planet(
+            canvas,
+            middle,
+            middle,
+            middle * 0.84,
+            Ramp(0x04182C, 0x0C4A5C, 0x30988C, 0xA8E4B8, 0xFFFFE8),
+            37,
+            colour(0x70FFE0),
+        )
     return canvas.picture()
 
 
@@ -147,9 +173,14 @@ def beam(item):
     x, y = canvas.columns() * item.width - 118, canvas.rows() * item.height
     width = 4 + 46 * math.sin(time * math.pi / 2) ** 2
     across = abs(x) / width
-    column = numpy.clip(1 - across, 0, 1) ** 0.6 * numpy.clip((y - 8) / 60, 0, 1) * numpy.clip((352 - y) / 26, 0, 1)
+    column = (
+        numpy.clip(1 - across, 0, 1) ** 0.6 * numpy.clip((y - 8) / 60, 0, 1) * numpy.clip((352 - y) / 26, 0, 1)
+    )
     threads = 0.72 + 0.28 * numpy.cos(x * 0.5 + numpy.sin(y * 0.02) * 2)
-    canvas.paint(numpy.clip(column * threads * (0.35 + 0.6 * time), 0, 1), mix(LINE, WHITE, numpy.clip(1 - across * 1.1, 0, 1)[..., None] * 0.85))
+    canvas.paint(
+        numpy.clip(column * threads * (0.35 + 0.6 * time), 0, 1),
+        mix(LINE, WHITE, numpy.clip(1 - across * 1.1, 0, 1)[..., None] * 0.85),
+    )
     for number in range(5):
         height = 340 - ((number / 5 + time * 0.9) % 1) * 320
         ring = abs(numpy.hypot(x / (width + 12), (y - height) / (width * 0.2 + 4)) - 1)

@@ -21,7 +21,9 @@ def level_badge(item):
     red = item.name.endswith("red")
     outline = [(26, 2), (width, 2), (width, height), (2, height)]
     body = canvas.polygon(outline)
-    shade = mix(colour(0x7A1830 if red else 0x0E3C7C), colour(0x1A0410 if red else 0x030C22), canvas.columns()[..., None])
+    shade = mix(
+        colour(0x7A1830 if red else 0x0E3C7C), colour(0x1A0410 if red else 0x030C22), canvas.columns()[..., None]
+    )
     canvas.paint(body, shade, 0.9)
     canvas.paint(canvas.line([(2, height), (26, 2), (width, 2)], 2) * body, RIVAL if red else LIGHT, 0.9)
     return canvas.picture()
@@ -31,7 +33,9 @@ def level_badge(item):
 def weapon_box(item):
     canvas = Canvas(*item.size)
     outline = [(30, 2), (item.width, 2), (item.width, item.height), (2, item.height)]
-    canvas.paint(canvas.polygon(outline), mix(colour(0x0E3C7C), colour(0x030C22), canvas.columns()[..., None]), 0.9)
+    canvas.paint(
+        canvas.polygon(outline), mix(colour(0x0E3C7C), colour(0x030C22), canvas.columns()[..., None]), 0.9
+    )
     canvas.paint(canvas.line([(2, item.height), (30, 2), (item.width, 2)], 2), LIGHT, 0.9)
     return canvas.picture()
 
@@ -91,7 +95,14 @@ def drawn_card(item):
 def name_plate(item):
     canvas = Canvas(*item.size)
     width, height = item.size
-    outline = [(2, height / 2), (18, 2), (width - 18, 2), (width - 2, height / 2), (width - 18, height - 4), (18, height - 4)]
+    outline = [
+        (2, height / 2),
+        (18, 2),
+        (width - 18, 2),
+        (width - 2, height / 2),
+        (width - 18, height - 4),
+        (18, height - 4),
+    ]
     body = canvas.polygon(outline)
     canvas.shadow(body, 0, 2, 1.5)
     canvas.solid(body, METAL, bevel=3, brightness=0.45, contrast=0.6)

@@ -17,7 +17,16 @@ def chosen(item):
     """Points up at the slot of the unit that it tells about."""
     canvas = Canvas(*item.size)
     width, height = item.size
-    outline = [(4, 38), (20, 22), (width - 20, 22), (width - 4, 38), (width - 4, height - 20), (width - 20, height - 4), (20, height - 4), (4, height - 20)]
+    outline = [
+        (4, 38),
+        (20, 22),
+        (width - 20, 22),
+        (width - 4, 38),
+        (width - 4, height - 20),
+        (width - 20, height - 4),
+        (20, height - 4),
+        (4, height - 20),
+    ]
     if "hero" in item.name:
         middle = SLOTS[item.name.split("_")[-1]]
         outline[2:2] = [(middle - 24, 22), (middle, 2), (middle + 24, 22)]
@@ -25,7 +34,14 @@ def chosen(item):
     return canvas.picture()
 
 
-CORNERS = {"yellow": (110, 37), "white": (192, 78), "red": (186, 169), "purple": (110, 215), "orange": (34, 172), "blue": (32, 82)}
+CORNERS = {
+    "yellow": (110, 37),
+    "white": (192, 78),
+    "red": (186, 169),
+    "purple": (110, 215),
+    "orange": (34, 172),
+    "blue": (32, 82),
+}
 MIDDLE = 110, 127
 
 
@@ -41,7 +57,9 @@ def chart(item):
     for label, (x, y) in CORNERS.items():
         canvas.paint(canvas.line([MIDDLE, (x, y)], 1), LINE, 0.5)
         away = math.dist((x, y), MIDDLE)
-        px, py = (middle + (place - middle) * (away + 15) / away for place, middle in ((x, MIDDLE[0]), (y, MIDDLE[1])))
+        px, py = (
+            middle + (place - middle) * (away + 15) / away for place, middle in ((x, MIDDLE[0]), (y, MIDDLE[1]))
+        )
         disc = canvas.circle(px, py, 11)
         canvas.outline(disc, 1.5)
         canvas.solid(disc, RAMPS[label], bevel=8, brightness=0.52, contrast=0.7, roundness=1)

@@ -4,7 +4,7 @@ import numpy
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import CYAN, LINE, NIGHT, STEEL, WHITE, YELLOW, colour, mix
+from style.colours import CYAN, LINE, STEEL, YELLOW, colour, mix
 from style.parts import button_face, mark
 from style.shapes import cut_box, inset
 
@@ -27,7 +27,16 @@ def box_text(width, height):
     """The portrait stands at the left, its middle cut in by the tail of the speech."""
     speech = [(168, 3), (width - 20, 3), (width - 4, 19), (width - 4, height - 22), (width - 20, height - 6), (162, height - 6),
               (165, 97), (145, 80), (166, 64)]  # fmt: skip
-    frame = [(8, -20), (170, -20), (163, 66), (141, 80), (162, 96), (157, height - 16), (24, height - 16), (8, height - 32)]
+    frame = [
+        (8, -20),
+        (170, -20),
+        (163, 66),
+        (141, 80),
+        (162, 96),
+        (157, height - 16),
+        (24, height - 16),
+        (8, height - 32),
+    ]
     return speech, frame
 
 

@@ -19,7 +19,16 @@ def bright_sky(item):
     turn = numpy.arctan2(canvas.rows() * item.height - 690, canvas.columns() * item.width - 320)
     beams = 0.72 + 0.28 * numpy.cos(turn * 22)
     canvas.colours += colour(0xFFC060) * (numpy.clip(1 - away / 700, 0, 1) ** 2.2 * beams * 0.9)[..., None]
-    planet(canvas, 320, 1290, 600, Ramp(0x04143A, 0x0A3A78, 0x2A80B8, 0x90D4EC, 0xFFFFFF), 12, colour(0xFFD890), light=(0, -0.85, 0.5))
+    planet(
+        canvas,
+        320,
+        1290,
+        600,
+        Ramp(0x04143A, 0x0A3A78, 0x2A80B8, 0x90D4EC, 0xFFFFFF),
+        12,
+        colour(0xFFD890),
+        light=(0, -0.85, 0.5),
+    )
     return canvas.picture()
 
 
@@ -60,12 +69,21 @@ def title_plate(item):
     won = item.name == "rec_win"
     ramp, tone = (YELLOW, GOLD[3]) if won else (RED, RIVAL)
     slope = 26
-    outline = [(2, slope), (width / 2, 4), (width - 2, slope), (width - 2, height - slope), (width / 2, height - 6), (2, height - slope)]
+    outline = [
+        (2, slope),
+        (width / 2, 4),
+        (width - 2, slope),
+        (width - 2, height - slope),
+        (width / 2, height - 6),
+        (2, height - slope),
+    ]
     body = canvas.polygon(outline)
     canvas.shadow(body, 0, 4, 5)
     canvas.solid(body, METAL, bevel=5, brightness=0.4, contrast=0.6, gloss=0.3)
     field = canvas.polygon(inset(outline, 7))
-    canvas.paint(field, mix(ramp[2], ramp[0 if not won else 1], numpy.clip(canvas.rows() * 1.2 - 0.1, 0, 1)[..., None]))
+    canvas.paint(
+        field, mix(ramp[2], ramp[0 if not won else 1], numpy.clip(canvas.rows() * 1.2 - 0.1, 0, 1)[..., None])
+    )
     canvas.lighten(field * numpy.clip(1 - canvas.distance(width / 2, height * 0.4, 2.4) / 110, 0, 1), tone, 0.5)
     canvas.paint(canvas.line(inset(outline, 8), 2, closed=True), tone, 0.9)
     return canvas.picture()

@@ -47,7 +47,9 @@ def heap(canvas, kind, count, size, x, ground, spread):
         level = number / count  # the last ones lie on top
         angle = number * 2.4
         reach = spread * (1 - level) ** 0.7
-        places.append((ground - level * spread * 0.7 + math.sin(angle) * reach * 0.22, x + math.cos(angle) * reach))
+        places.append(
+            (ground - level * spread * 0.7 + math.sin(angle) * reach * 0.22, x + math.cos(angle) * reach)
+        )
     for py, px in sorted(places):
         thing = thing_seen(kind, int(random.integers(4)), size)
         lifted = Canvas(canvas.width, canvas.height, canvas.detail)
@@ -113,12 +115,13 @@ def pack_ring(item):
 def rays(item, tone, count, sharpness=1.5):
     """Beams from the middle that fade before they reach the edge."""
     canvas = Canvas(*item.size, 2)
-    x, y = item.width / 2, item.height / 2
     away = numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() - 0.5) * 2)
     turn = numpy.arctan2((canvas.rows() - 0.5) * item.height, (canvas.columns() - 0.5) * item.width)
     beams = (0.5 + 0.5 * numpy.cos(turn * count)) ** sharpness * (0.75 + 0.25 * numpy.cos(turn * count / 3 + 1))
     light = numpy.clip(1 - away, 0, 1)
-    canvas.paint(numpy.clip(light**1.1 * beams * 0.85 + light**4, 0, 1), mix(tone, WHITE, light[..., None] ** 2))
+    canvas.paint(
+        numpy.clip(light**1.1 * beams * 0.85 + light**4, 0, 1), mix(tone, WHITE, light[..., None] ** 2)
+    )
     return canvas
 
 
@@ -182,7 +185,7 @@ def scissors(item):
         def place(*points):
             return [(38 + x * cosine - y * sine, 30 + x * sine + y * cosine) for x, y in points]
 
-        (hx, hy), = place((19, -9 * side))
+        ((hx, hy),) = place((19, -9 * side))
         handle = canvas.ring(hx, hy, 8, 4.6)
         canvas.outline(handle, 1.6)
         canvas.solid(handle, RED, bevel=2, brightness=0.55, roundness=1)

@@ -23,7 +23,9 @@ def talonwing():
         softness=0.08,
     )
     wings = mirrored(turned(joined(root, talon, softness=0.08), -8, 0), 2)
-    fins = mirrored(turned(hull([(-1.15, -0.1), (-0.55, -0.1), (-1.1, -0.75), (-1.35, -0.75)], 0.04, 0.02), 24, 0), 2)
+    fins = mirrored(
+        turned(hull([(-1.15, -0.1), (-0.55, -0.1), (-1.1, -0.75), (-1.35, -0.75)], 0.04, 0.02), 24, 0), 2
+    )
     guns = mirrored(limb((0.2, 0.14, 0.42), (0.95, 0.14, 0.42), 0.045), 2)
     return Sculpture(
         Part(body, PLATE, 0.5, paint=joints),

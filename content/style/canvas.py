@@ -72,10 +72,14 @@ class Canvas:
 
     def rows(self):
         """0 at the top, 1 at the bottom."""
-        return numpy.linspace(0, 1, self.alpha.shape[0], dtype=numpy.float32)[:, None].repeat(self.alpha.shape[1], 1)
+        return numpy.linspace(0, 1, self.alpha.shape[0], dtype=numpy.float32)[:, None].repeat(
+            self.alpha.shape[1], 1
+        )
 
     def columns(self):
-        return numpy.linspace(0, 1, self.alpha.shape[1], dtype=numpy.float32)[None, :].repeat(self.alpha.shape[0], 0)
+        return numpy.linspace(0, 1, self.alpha.shape[1], dtype=numpy.float32)[None, :].repeat(
+            self.alpha.shape[0], 0
+        )
 
     def distance(self, x, y, stretch=1):
         """In pixels from a point; stretch above 1 makes the rings wide."""
@@ -211,7 +215,9 @@ def trace(context, points, softness):
         before, after = points[number - 1], points[(number + 1) % count]
         context.line_to(*towards(corner, before, softness))
         here = towards(corner, after, softness)
-        context.curve_to(*towards(corner, before, softness * 0.45), *towards(corner, after, softness * 0.45), *here)
+        context.curve_to(
+            *towards(corner, before, softness * 0.45), *towards(corner, after, softness * 0.45), *here
+        )
     context.close_path()
 
 

@@ -51,7 +51,9 @@ def ice(canvas, mask, seed, size=70, thickness=0.8, cracks=1.0):
     random = numpy.random.default_rng(seed)
     tone = random.uniform(0, 1, cells.max() + 1).astype(numpy.float32)[cells]
     slope = numpy.clip(1 - edge / (size * canvas.detail * 0.22), 0, 1)
-    canvas.paint(mask * (0.22 + 0.3 * tone + 0.35 * slope**2) * thickness, mix(ICE_DEEP, ICE_LIGHT, tone[..., None]))
+    canvas.paint(
+        mask * (0.22 + 0.3 * tone + 0.35 * slope**2) * thickness, mix(ICE_DEEP, ICE_LIGHT, tone[..., None])
+    )
     joint = numpy.clip(1.6 * canvas.detail - edge, 0, 1)
     canvas.glow(joint * mask, ICE_LIGHT, 2, 0.7 * cracks)
     canvas.paint(joint * mask, WHITE, 0.85 * cracks)

@@ -66,7 +66,9 @@ class Sculpture:
         reach = float(x[0, 1] - x[0, 0]) * step * 1.5
         self.march(points, -depth / 2, reach)
         coarse = points[2].reshape(rows.shape) + numpy.float32(reach)
-        numbers = [numpy.minimum(numpy.arange(size) // step, limit - 1) for size, limit in zip(x.shape, rows.shape)]
+        numbers = [
+            numpy.minimum(numpy.arange(size) // step, limit - 1) for size, limit in zip(x.shape, rows.shape)
+        ]
         return coarse[numpy.ix_(*numbers)]
 
     def march(self, points, end, precision):

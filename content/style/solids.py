@@ -45,7 +45,9 @@ def limb(start, end, radius, end_radius=None):
     def distance(points):
         rows = offset(points, start)
         share = numpy.clip(sum(row * part for row, part in zip(rows, way)) / square, 0, 1)
-        return length([row - share * part for row, part in zip(rows, way)]) - numpy.float32(radius) - share * change
+        return (
+            length([row - share * part for row, part in zip(rows, way)]) - numpy.float32(radius) - share * change
+        )
 
     return distance
 
@@ -136,7 +138,9 @@ def turned(solid, degrees, axis=2, around=(0, 0, 0)):
 
 def turned_back(points, degrees, axis, around=(0, 0, 0)):
     """Where the points lie as a turned solid sees them."""
-    sine, cosine = numpy.float32(numpy.sin(numpy.radians(degrees))), numpy.float32(numpy.cos(numpy.radians(degrees)))
+    sine, cosine = numpy.float32(numpy.sin(numpy.radians(degrees))), numpy.float32(
+        numpy.cos(numpy.radians(degrees))
+    )
     one, other = [(1, 2), (2, 0), (0, 1)][axis]
     rows = offset(points, around)
     rows[one], rows[other] = cosine * rows[one] + sine * rows[other], cosine * rows[other] - sine * rows[one]

@@ -87,6 +87,8 @@ def planet(canvas, x, y, radius, ramp, seed=3, air=colour(0x58C8FF), bands=0.0, 
     disc = numpy.clip((1 - away) * radius * canvas.detail + 0.5, 0, 1)
     shade = ramp.at(numpy.clip(surface, 0, 1)) * (0.03 + 1.15 * sun**0.8)[..., None]
     haze = numpy.clip(away, 0, 1) ** 6 * (sun * 0.9 + 0.08)
-    halo = numpy.exp(-numpy.clip(away - 1, 0, 9) * 16) * numpy.clip(-(px * 0.5 + py * 0.66) / numpy.maximum(away, 0.1) + 0.55, 0, 1)
+    halo = numpy.exp(-numpy.clip(away - 1, 0, 9) * 16) * numpy.clip(
+        -(px * 0.5 + py * 0.66) / numpy.maximum(away, 0.1) + 0.55, 0, 1
+    )
     canvas.paint(halo * (1 - disc) * 0.55, air)
     canvas.paint(disc, shade + air * haze[..., None])

@@ -27,7 +27,9 @@ BOXES = [f"{COMMON}/starship/box_"]
 SKILL = [f"{COMMON}/skills/"]
 CARD_SOUNDS = [f"{COMMON}/sounds/"]
 BATTLE = [f"{COMMON}/game/game_common.", f"{COMMON}/game/sounds/", f"{COMMON}/game/particles/"]
-EFFECTS = [f"{COMMON}/game/effects/{name}.mp3" for name in ("change_gems_colors", "sort_panel", "teletransport_gems")]
+EFFECTS = [
+    f"{COMMON}/game/effects/{name}.mp3" for name in ("change_gems_colors", "sort_panel", "teletransport_gems")
+]
 
 # What each screen loads: folders, or files by the beginning of their paths.
 SCREENS = {
@@ -48,7 +50,14 @@ SCREENS = {
     "stardock": ["assets/starship_stardock/", *SHIP],
     "hero": ["assets/heroes_detail/", "assets/heroes_stats/", "assets/heroes_skills/", *HERO, *SKILL, *GEMS],
     "feats": ["assets/heroes_feats/"],
-    "ship": ["assets/starship_detail/", "assets/starship_stats/", "assets/starship_features/", *SHIP, *SKILL, *SHIP_GEMS],
+    "ship": [
+        "assets/starship_detail/",
+        "assets/starship_stats/",
+        "assets/starship_features/",
+        *SHIP,
+        *SKILL,
+        *SHIP_GEMS,
+    ],
     "compartments": [f"{COMMON}/starship/", *HERO, *SHIP_GEMS, *CARD_SOUNDS],
     "store": ["assets/stores_store/"],
     "packs": ["assets/stores_pack/"],
@@ -58,7 +67,13 @@ SCREENS = {
     "rival of ships": ["assets/events_versus/", *SHIP_GEMS, *SHIP, *SPLIT],
     "battle of heroes": ["assets/game_character/", *HERO, *BATTLE, *EFFECTS],
     "diplomacy": ["assets/game_diplomacy/", *GEMS, *BATTLE, f"{COMMON}/game/common_game."],
-    "battle of ships": ["assets/game_starship/", "assets/game_starship_effects/paralyzing_board.", *SHIP, *BATTLE, *EFFECTS],
+    "battle of ships": [
+        "assets/game_starship/",
+        "assets/game_starship_effects/paralyzing_board.",
+        *SHIP,
+        *BATTLE,
+        *EFFECTS,
+    ],
 }
 
 
@@ -76,7 +91,9 @@ class Tree:
     @cache
     def atlas(self, path):
         parts = ElementTree.parse(self.app / path).getroot().iter("part")
-        return {part.get("name"): tuple(int(part.get(key)) for key in ("x", "y", "width", "height")) for part in parts}
+        return {
+            part.get("name"): tuple(int(part.get(key)) for key in ("x", "y", "width", "height")) for part in parts
+        }
 
     def part(self, sheet, name):
         x, y, width, height = self.atlas(str(Path(sheet).with_suffix(".xml")))[name]

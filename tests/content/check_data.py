@@ -87,7 +87,16 @@ def references():
 
 def ids():
     """They become names of folders and files, and the records tell them a second time."""
-    for records in (UNITS, HEROES["powers"], ITEMS, ACTS, CHAPTERS, EVENTS["events"], EVENTS["eventspvp"], RANKINGS):
+    for records in (
+        UNITS,
+        HEROES["powers"],
+        ITEMS,
+        ACTS,
+        CHAPTERS,
+        EVENTS["events"],
+        EVENTS["eventspvp"],
+        RANKINGS,
+    ):
         for id, record in records.items():
             if not re.fullmatch(r"[a-z0-9_-]+", id) or "_____" in id:
                 yield record.place, "an id is made of a-z, 0-9, “-” and “_”"
@@ -260,7 +269,10 @@ def scenes(chapter):
 
 def first_session():
     """The guided first session is scripted: it leads nowhere unless all this holds."""
-    for side, ship, column, talks in (("vey", "solvanteer-1", 1, "vey-1-3"), ("zor", "solvanteer-d-1", 0, "zor-1-4")):
+    for side, ship, column, talks in (
+        ("vey", "solvanteer-1", 1, "vey-1-3"),
+        ("zor", "solvanteer-d-1", 0, "zor-1-4"),
+    ):
         first, second = CHAPTERS[f"{side}-1-1"], CHAPTERS[f"{side}-1-2"]
         yield from unless(first_battle(first, UNITS[ship]), first)
         yield from unless(first_talks(CHAPTERS[talks]), CHAPTERS[talks])
@@ -284,7 +296,8 @@ def first_battle(chapter, ship):
     reward = {element.get("hero") or element.get("coin"): element["amount"] for element in chapter["rewards"]["1"]}
     first_level_up = HEROES["tiers"][ship["tier"]]["costperlevels"][1]["cost"]
     return {
-        "the rival needs to outlive the scripted moves": rival["init_energy"] + rival["level_shield"] > scripted_damage,
+        "the rival needs to outlive the scripted moves": rival["init_energy"] + rival["level_shield"]
+        > scripted_damage,
         "the rival may not have powers": not chapter["rivals"][0].get("powers"),
         "the eighth move charges the ship's first power, an orange one": power["type_gem"] == "orange"
         and power["levels"]["1"]["energyCostPerLevel"] <= 10,

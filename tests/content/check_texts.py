@@ -10,6 +10,7 @@ sys.dont_write_bytecode = True
 sys.path[:0] = [str(Path(__file__).resolve().parents[2] / folder) for folder in ("tools", "content")]
 
 from data_files import members, read, report  # noqa: E402
+
 from translations.translate import LANGUAGES, SUBJECTS, is_shown  # noqa: E402
 
 TEXTS = {language: read(f"texts/{language}.json") for language in ["en", *LANGUAGES]}

@@ -28,7 +28,10 @@ class Builder:
 
     def item_job(self, item):
         maker = registry.maker_of(item)
-        source = maker and (self.fingerprint(maker.function), [(CONTENT / name).read_bytes() for name in maker.reads])
+        source = maker and (
+            self.fingerprint(maker.function),
+            [(CONTENT / name).read_bytes() for name in maker.reads],
+        )
         homeless = replace(item, folder="", atlas="")  # what lies in several folders is made once
         key = digest(self.item_rules, source, homeless)
         weight = item.seconds * 1e6 + item.width * item.height
@@ -50,12 +53,16 @@ class Builder:
         return Job(key, files, making.make_atlas, (Path(picture).name, paths, f"content/manifest: {picture}"), 1)
 
     def source_job(self, source):
-        return Job(digest(source.source.read_bytes()), [source.path], making.take_source, (source.source, source.place))
+        return Job(
+            digest(source.source.read_bytes()), [source.path], making.take_source, (source.source, source.place)
+        )
 
     def build(self):
         """Gives the number of things made anew."""
         items = [(item, self.item_job(item)) for item in self.of_type(manifest.Item)]
-        files = [job for item, job in items if not item.atlas] + [self.source_job(s) for s in self.of_type(manifest.Source)]
+        files = [job for item, job in items if not item.atlas] + [
+            self.source_job(s) for s in self.of_type(manifest.Source)
+        ]
         made = self.cache.run([job for item, job in items] + files)
         atlases = self.atlas_jobs(items)
         made += self.cache.run(atlases)
@@ -63,7 +70,9 @@ class Builder:
         outputs = {}
         for job in files + atlases:
             outputs |= {path: self.cache.path(job, number) for number, path in enumerate(job.files)}
-        outputs |= {copy.path: outputs[copy.source] for copy in self.of_type(manifest.Copy) if copy.source in outputs}
+        outputs |= {
+            copy.path: outputs[copy.source] for copy in self.of_type(manifest.Copy) if copy.source in outputs
+        }
         self.put(outputs)
         return made
 

@@ -6,7 +6,6 @@ import multiprocessing
 import os
 import time
 from dataclasses import dataclass
-from pathlib import Path
 from typing import Callable
 
 from .errors import ContentError, place_of

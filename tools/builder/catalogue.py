@@ -79,7 +79,12 @@ def scenes_of(act):
     for id, chapter in records(act.get("chapters")).items():
         chapter = chapter.get("chapter", chapter)
         for scene in chapter.get("scenes", []):
-            yield {"id": f"{id}/{scene['order']}", "chapter": id, "scene": scene["order"], "type": str(scene["type"])}
+            yield {
+                "id": f"{id}/{scene['order']}",
+                "chapter": id,
+                "scene": scene["order"],
+                "type": str(scene["type"]),
+            }
 
 
 def pictures_of(scene):

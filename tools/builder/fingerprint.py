@@ -15,13 +15,12 @@ class Module:
 
     def __init__(self, path, roots):
         self.roots = roots
-        self.text = path.read_text()
         self.package = path.parent
         self.definitions = {}  # name: statement
         self.imports = {}  # name: (module, its definition or None for the module itself)
         self.stars = []
         self.loose = []  # statements that run on import and define nothing by name
-        for statement in ast.parse(self.text).body:
+        for statement in ast.parse(path.read_text()).body:
             self.read(statement)
 
     def read(self, statement):
@@ -69,7 +68,8 @@ class Fingerprints:
     def __init__(self, *roots):
         self.roots = [Path(root) for root in roots]
         self.module = cache(lambda path: Module(path, self.roots))
-        self.read = cache(self.read)  # hundreds of functions reach the same helpers
+        self.of = cache(self.of)  # hundreds of pictures have the same maker, hundreds of makers the same helpers
+        self.read = cache(self.read)
 
     def of(self, function):
         """Of a top-level function of a script."""
@@ -105,7 +105,7 @@ class Fingerprints:
             self.follow(source, definition, seen)
 
     def read(self, module, path, statement):
-        """The statement's text and the definitions that it names, with their files."""
+        """What the statement says, whatever its layout, and the definitions that it names, with their files."""
         references = []
         through_module = set()
         for node in ast.walk(statement):
@@ -117,4 +117,4 @@ class Fingerprints:
         for node in ast.walk(statement):
             if isinstance(node, ast.Name) and id(node) not in through_module:
                 references.append((path, node.id))
-        return ast.get_source_segment(module.text, statement), references
+        return ast.unparse(statement), references

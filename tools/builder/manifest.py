@@ -113,7 +113,9 @@ class Reader:
             folder = self.content / words[0]
             files = sorted(path for path in folder.rglob("*") if path.is_file())
             self.things += [
-                Source(path, f"{self.folder}/{path.relative_to(folder)}", f"content/{path.relative_to(self.content)}")
+                Source(
+                    path, f"{self.folder}/{path.relative_to(folder)}", f"content/{path.relative_to(self.content)}"
+                )
                 for path in files
             ]
         else:

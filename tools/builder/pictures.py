@@ -64,7 +64,9 @@ def draw_svg(item, path, shown_path):
 def from_surface(surface):
     """A cairo surface as a picture."""
     size = surface.get_width(), surface.get_height()
-    return Image.frombuffer("RGBa", size, bytes(surface.get_data()), "raw", "BGRa", surface.get_stride()).convert("RGBA")
+    return Image.frombuffer("RGBa", size, bytes(surface.get_data()), "raw", "BGRa", surface.get_stride()).convert(
+        "RGBA"
+    )
 
 
 def pack(pictures):
@@ -109,7 +111,9 @@ def atlas(picture_file, pictures, place):
 
 def contact_sheet(pictures, scale=1, width=1600, background="#0B2653"):
     """Many pictures with their names in one, to look at."""
-    pictures = [(name, picture.resize((picture.width * scale, picture.height * scale))) for name, picture in pictures]
+    pictures = [
+        (name, picture.resize((picture.width * scale, picture.height * scale))) for name, picture in pictures
+    ]
     places, x, y, row = [], 10, 10, 0
     for name, picture in pictures:
         if x + picture.width + 10 > width and x > 10:

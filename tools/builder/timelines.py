@@ -25,7 +25,9 @@ def placeholder(item):
         "size": item.size,
         "sequences": sequences,
         "events": [],
-        "objects": [{"id": "label", "texture": "label", "keys": [{"frame": 1, "x": item.width / 2, "y": item.height / 2}]}],
+        "objects": [
+            {"id": "label", "texture": "label", "keys": [{"frame": 1, "x": item.width / 2, "y": item.height / 2}]}
+        ],
     }
     label = pictures.text_box(item.name, min(item.width, 200), 40)
     return description, {"label": label}
