@@ -80,7 +80,7 @@ void TextInput::draw() {
         for (std::size_t i = length(_text); i > 0; --i)
             shown += "•";
     }
-    const bool showsPrompt = _text.empty() && !hasFocus();
+    const bool showsPrompt = _text.empty();
     _field->setFormat(_format);
     _field->setText(showsPrompt ? _prompt : shown);
     _field->setAlpha(showsPrompt ? PROMPT_ALPHA : 1);

@@ -1,0 +1,63 @@
+#include "demos/controls/Gui.h"
+
+#include "demos/Screen.h"
+
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Quad.h"
+#include "platform/lattice/Scale9Image.h"
+#include "platform/runtime/Application.h"
+
+namespace demos {
+
+using namespace controls;
+using lattice::TextFormat;
+
+void Gui::open(Show show) {
+    const auto gui = make<Gui>();
+    gui->_layer = openLayer();
+    gui->_assets = make<lattice::AssetManager>();
+    for (const char* atlas : {"buttons", "cards", "header", "popups", "rewards"})
+        for (const char* extension : {".png", ".xml"})
+            gui->_assets->enqueue("app:/assets/gui/gui_" + std::string(atlas) + extension);
+    gui->_assets->loadQueue([gui, show](double ratio) {
+        if (ratio < 1) return;
+        lattice::Stage2D& stage = gui->stage();
+        stage.addChild(make<lattice::Quad>(stage.width(), stage.height(), 0x0A1028));
+        show(*gui);
+    });
+    auto& application = runtime::Application::current();
+    application.addEventListener("exiting", &application, [gui] { gui->_assets->dispose(); });
+}
+
+lattice::ImagePtr Gui::image(const std::string& name) const {
+    return make<lattice::Image>(texture(name));
+}
+
+TextFormat Gui::format(double size, lattice::Color color, const std::string& font) {
+    TextFormat format;
+    format.font = font;
+    format.size = size;
+    format.color = color;
+    return format;
+}
+
+LabelPtr Gui::label(const std::string& text, const TextFormat& format) {
+    return make<Label>(text, [format] {
+        const auto renderer = make<TextRenderer>();
+        renderer->setTextFormat(format);
+        return renderer;
+    });
+}
+
+ButtonPtr Gui::button(const std::string& color, const std::string& text, double width) const {
+    const Rectangle centre{93, 35, 34, 16};
+    const auto button = make<Button>();
+    button->setSkin(make<lattice::Scale9Image>(texture("btn_" + color), centre));
+    button->setSkin(make<lattice::Scale9Image>(texture("btn_" + color + "_on"), centre), states::DOWN);
+    button->setLabelFormat(format(30, 0xFFFFFF, "DosisSemibold"));
+    button->setLabel(text);
+    button->setWidth(width);
+    return button;
+}
+
+}
