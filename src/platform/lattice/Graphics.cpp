@@ -28,7 +28,7 @@ void main() {
 })";
 
 constexpr char FRAGMENT_SHADER[] = R"(
-precision mediump float;
+precision highp float;
 in highp vec2 texel;
 in vec4 color;
 uniform sampler2D picture;

@@ -116,24 +116,24 @@ void Masks::draw(Mask& mask) {
         glBindSampler(1, graphics.sampler(false, false, false));
     }
 
-    std::vector<VertexQuad> quads = mask.shape;
-    const std::size_t count = quads.size();
+    const std::size_t count = mask.shape.size();
     if (mask.isInverted) {
         const auto left = static_cast<float>(mask.box.left), right = static_cast<float>(mask.box.right);
         const auto top = static_cast<float>(mask.box.top), bottom = static_cast<float>(mask.box.bottom);
         constexpr std::uint32_t ALL = 0xFFFFFFFF;
-        quads.push_back({{{left, top, 0, 0, ALL},
-                          {right, top, 0, 0, ALL},
-                          {right, bottom, 0, 0, ALL},
-                          {left, bottom, 0, 0, ALL}}});
+        mask.shape.push_back({{{left, top, 0, 0, ALL},
+                               {right, top, 0, 0, ALL},
+                               {right, bottom, 0, 0, ALL},
+                               {left, bottom, 0, 0, ALL}}});
     }
-    graphics.load(_buffer, quads);
+    graphics.load(_buffer, mask.shape);
     glEnable(GL_BLEND);
     if (mask.isInverted) {
         glBlendFunc(GL_ONE, GL_ZERO);
         graphics.drawQuads(count, 1);
         glBlendFunc(GL_ZERO, GL_ONE_MINUS_SRC_COLOR);
         graphics.drawQuads(0, count);
+        mask.shape.pop_back();
     } else {
         glBlendEquation(GL_MAX); // areas may overlap
         graphics.drawQuads(0, count);

@@ -1,6 +1,7 @@
 #include "platform/lattice/Bitmap.h"
 #include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/DisplacementFilter.h"
+#include "platform/lattice/Graphics.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/InvertedMask.h"
 #include "platform/lattice/Overlay.h"
@@ -12,6 +13,8 @@
 #include "tests/platform/lattice/LayerTest.h"
 
 #include <GLES3/gl3.h>
+
+#include <random>
 
 namespace lattice {
 
@@ -57,6 +60,69 @@ TEST_F(DrawingTest, NeighboursOfOneTextureTakeOneCallAndStillOnesAreNotTakenDown
     EXPECT_EQ(at(210, 39), GREEN);
     EXPECT_EQ(at(110, 39), BLACK);
     EXPECT_EQ(at(0, 1), GREEN);
+}
+
+/// Frames reuse what stood still. Whatever changes, they look like a drawing that was made from nothing.
+TEST_F(DrawingTest, ReusedFramesLookLikeFreshOnes) {
+    std::minstd_rand generator(7);
+    const auto random = [&](int end) { return static_cast<int>(generator() % end); };
+    const auto grey = make<ColorFilter>();
+    grey->adjustSaturation(-1);
+    const auto shifted = make<DisplacementFilter>(twoTones());
+    shifted->setStrengthX(10);
+    const FilterPtr filters[] = {grey, shifted};
+    std::vector<SpritePtr> boxes{stage};
+    std::vector<DisplayObjectPtr> objects;
+    for (int i = 0; i < 40; ++i) {
+        DisplayObjectPtr object;
+        if (i % 3 == 0) object = boxes.emplace_back(make<Sprite>());
+        if (i % 3 == 1) object = make<Quad>(20 + random(30), 20, static_cast<Color>(random(0x1000000)));
+        if (i % 3 == 2)
+            object = make<TextField>(60, 20, "text",
+                                     TextFormat{"ExoMedium", 18, static_cast<Color>(random(0x1000000))});
+        boxes[random(i / 3 + 1)]->addChild(object);
+        objects.push_back(object);
+    }
+    const auto change = [&](const DisplayObjectPtr& object) {
+        const SpritePtr& box = boxes[random(static_cast<int>(boxes.size()))];
+        switch (random(10)) {
+        case 0:
+            return object->setPosition(random(60), random(60));
+        case 1:
+            return object->setAlpha(random(3) / 2.0);
+        case 2:
+            return object->setVisible(random(3) > 0);
+        case 3:
+            return object->setMask(random(2) ? nullptr : polygonMask({{0, 0}, {40, 5}, {30, 40}}));
+        case 4:
+            return object->setClipRect(random(2) ? std::nullopt : std::optional(Rectangle{5, 5, 40, 30}));
+        case 5:
+            return object->setRotation(random(2) * 0.3);
+        case 6:
+            return object->removeFromParent();
+        case 7:
+            return object->mask() ? object->mask()->setX(random(20)) : void();
+        case 8:
+            return object->setFilter(random(2) ? nullptr : filters[random(2)]);
+        case 9:
+            return object->contains(box.get()) ? void() : box->addChild(object);
+        }
+    };
+
+    const auto photograph = [&] {
+        std::vector<std::uint8_t> pixels(200 * 200 * 4);
+        draw();
+        glReadPixels(0, 1136 - 200, 200, 200, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+        return pixels;
+    };
+    for (int frame = 0; frame < 400; ++frame) {
+        for (int i = random(3); i > 0; --i)
+            change(objects[random(static_cast<int>(objects.size()))]);
+        const auto reused = photograph();
+        if (frame % 4) continue;
+        Graphics::countGoneTexture(); // nothing that was taken down before counts
+        ASSERT_TRUE(reused == photograph()) << "frame " << frame;
+    }
 }
 
 TEST_F(DrawingTest, MasksCutInEveryCombinationAndFollowTheirShapes) {
