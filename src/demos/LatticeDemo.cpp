@@ -10,9 +10,9 @@ constexpr struct {
     const char* name;
     void (*show)(lattice::Sprite& page);
 } PAGES[] = {
-    {"objects", showObjects},     {"skins", showSkins},     {"texts", showTexts},
-    {"masks", showMasks},         {"filters", showFilters}, {"motion", showMotion},
-    {"particles", showParticles}, {"touches", showTouches}, {"overlay", showOverlay},
+    {"objects", showObjects}, {"skins", showSkins},   {"texts", showTexts},         {"masks", showMasks},
+    {"filters", showFilters}, {"motion", showMotion}, {"particles", showParticles}, {"touches", showTouches},
+    {"overlay", showOverlay}, {"assets", showAssets},
 };
 
 void show(const Table& parameters) {
@@ -22,10 +22,10 @@ void show(const Table& parameters) {
     throw Error("There is no page \"" + wanted + "\"");
 }
 
-const Demo DEMO(
-    "lattice",
-    "the 2D layer; --param page=objects, skins, texts, masks, filters, motion, particles, touches or overlay",
-    show);
+const Demo DEMO("lattice",
+                "the 2D layer; --param page=objects, skins, texts, masks, filters, motion, particles, "
+                "touches, overlay or assets",
+                show);
 
 }
 

@@ -14,5 +14,6 @@ void showMotion(lattice::Sprite& page);
 void showParticles(lattice::Sprite& page);
 void showTouches(lattice::Sprite& page);
 void showOverlay(lattice::Sprite& page);
+void showAssets(lattice::Sprite& page);
 
 }

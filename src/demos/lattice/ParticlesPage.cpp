@@ -53,7 +53,7 @@ void showParticles(Sprite& page) {
     };
     for (const Row& row : {Row{"Fountain", FOUNTAIN, 170, 300}, Row{"Whirl", WHIRL, 470, 170},
                            Row{"Cloud", CLOUD, 320, 520}}) {
-        page.addChild(caption(row.title, row.x - 40, row.y + 130, 200));
+        page.addChild(caption(row.title, row.x - 40, row.y + 20, 200));
         const auto emitter = make<ParticleSystem>(ParticleConfig::parse(*runtime::parseXml(row.pex), dot));
         emitter->setPosition(row.x, row.y);
         emitter->setScaleY(-1); // designers draw with y upward
