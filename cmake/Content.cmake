@@ -15,6 +15,7 @@ if(OWNS_CONTENT)
         COMMAND ${PROJECT_SOURCE_DIR}/tools/build-content --app ${VESPARON_APP_DIR}
         BYPRODUCTS ${BUILTIN_FILES}
         COMMENT "Pictures, sounds, texts and data")
+    add_test(NAME content-builder COMMAND ${PROJECT_SOURCE_DIR}/tests/content/test_builder.py)
     add_test(NAME content COMMAND ${PROJECT_SOURCE_DIR}/tests/content/check_content.py ${VESPARON_APP_DIR})
 else()
     add_custom_target(content)
