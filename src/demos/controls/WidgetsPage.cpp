@@ -56,13 +56,6 @@ LayoutGroupPtr toggles(Gui& gui) {
         group->addChild(toggle);
     }
     std::static_pointer_cast<Button>(group->childAt(0))->setSelected(true);
-    const auto icon = make<Button>();
-    icon->setSkin(make<lattice::Scale9Image>(gui.texture("btn_blue"), Rectangle{93, 35, 34, 16}));
-    icon->setIcon(gui.image("icon_heal"));
-    icon->setLabelFormat(Gui::format(30, 0xFFFFFF, "DosisSemibold"));
-    icon->setLabel(" 12");
-    icon->setSize(130, 80);
-    group->addChild(icon);
     return group;
 }
 
@@ -102,6 +95,13 @@ LayoutGroupPtr pictures(Gui& gui) {
         loader->setKeepAspect(size.keepsAspect);
         group->addChild(loader);
     }
+    const auto icon = make<Button>();
+    icon->setSkin(make<lattice::Scale9Image>(gui.texture("btn_blue"), Rectangle{93, 35, 34, 16}));
+    icon->setIcon(gui.image("icon_heal"));
+    icon->setLabelFormat(Gui::format(30, 0xFFFFFF, "DosisSemibold"));
+    icon->setLabel(" 12");
+    icon->setSize(130, 80);
+    group->addChild(icon);
     return group;
 }
 

@@ -130,6 +130,7 @@ std::optional<Extent> List::arrangeContent() {
     const ScopedFlag arranging(_isArranging);
     const Line direction = line();
     _lengths.resize(numItems());
+    updateLengths(direction);
     showItems(direction);
     placeItems(direction);
 
@@ -142,19 +143,22 @@ std::optional<Extent> List::arrangeContent() {
     return extent;
 }
 
-void List::showItems(const Line& line) {
-    if (std::exchange(_mustCommit, false))
-        for (const auto& [index, renderer] : Renderers(_used))
-            if (index < numItems()) renderer->give(shared(this), index, _collection->at(index));
-    for (const auto& [index, renderer] : Renderers(_used))
-        if (index < numItems()) measure(index, *renderer, line);
-    if (numItems() > 0 && !_firstLength && position(line.axis) > 0) {
-        const ItemRendererPtr sample = spareRenderer();
-        sample->give(shared(this), 0, _collection->at(0));
-        measure(0, *sample, line);
-        _spare.push_back(sample);
+void List::updateLengths(const Line& line) {
+    const bool mustCommit = std::exchange(_mustCommit, false);
+    for (const auto& [index, renderer] : Renderers(_used)) {
+        if (index >= numItems()) continue;
+        if (mustCommit) renderer->give(shared(this), index, _collection->at(index));
+        measure(index, *renderer, line);
     }
+    if (_firstLength || numItems() == 0 || position(line.axis) <= 0) return;
+    // Opened far from its start, where the first item is not going to be seen.
+    const ItemRendererPtr sample = spareRenderer();
+    sample->give(shared(this), 0, _collection->at(0));
+    measure(0, *sample, line);
+    _spare.push_back(sample);
+}
 
+void List::showItems(const Line& line) {
     // Beyond an end the items there stay in view, however far the content is pulled.
     const double length = viewLength(line);
     const double start = std::clamp(position(line.axis), 0.0, std::max(0.0, contentLength(line) - length));

@@ -60,6 +60,8 @@ private:
     /// Of the view, or of the whole content where the list has no size along its axis.
     double viewLength(const Line& line) const;
 
+    /// Of the items in use, after new data once more committed.
+    void updateLengths(const Line& line);
     /// Gives the renderers to the items in view.
     void showItems(const Line& line);
     int firstInView(double start, double end, const Line& line) const;

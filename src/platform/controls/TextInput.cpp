@@ -88,12 +88,13 @@ void TextInput::draw() {
     if (_background) _background->setSize(width(), height());
 
     // The end, where the player types, stays in view.
-    const double room = width() - 2 * _padding, caretWidth = 4;
+    constexpr double CARET_ROOM = 4;
+    const double room = width() - 2 * _padding;
     const double end = shown.empty() ? 0 : _field->width();
     _line->setPosition(_padding, (height() - _field->height()) / 2);
     _line->setClipRect(Rectangle{0, 0, room, _field->height()});
-    _field->setX(std::min(0.0, room - caretWidth - end));
-    _caret->setPosition(_field->x() + end + 1, 0);
+    _field->setX(showsPrompt ? CARET_ROOM : std::min(0.0, room - CARET_ROOM - end));
+    _caret->setPosition(showsPrompt ? 0 : _field->x() + end + 1, 0);
     _caret->setHeight(_field->height());
     static_cast<lattice::Quad&>(*_caret).setColor(_format.color);
 }
