@@ -1,12 +1,10 @@
 #include "game/assets/BuiltinFiles.h"
 
-/// The assembler puts the file's bytes between two labels.
+#include "platform/core/Embed.h"
+
 #define BUILTIN(NAME, FILE)                                                                                  \
-    asm(".pushsection .rodata\n" #NAME "_begin: .incbin \"" VESPARON_BUILTIN_DIR "/" FILE "\"\n" #NAME       \
-        "_end:\n.popsection");                                                                               \
-    extern "C" const char NAME##_begin[], NAME##_end[];                                                      \
-    const std::string_view BuiltinFiles::NAME(NAME##_begin,                                                  \
-                                              static_cast<std::size_t>(NAME##_end - NAME##_begin));
+    EMBED(NAME, VESPARON_BUILTIN_DIR "/" FILE)                                                               \
+    const std::string_view BuiltinFiles::NAME = EMBEDDED(NAME);
 
 BUILTIN(SPLASH_WQB, "splash_wqb.png")
 BUILTIN(LATERIAL_IPAD_LEFT, "lateral_ipad_left.png")

@@ -1,95 +1,46 @@
+#include "platform/core/Embed.h"
 #include "platform/lattice/BitmapFont.h"
 #include "platform/lattice/FontFace.h"
 
-#include "embedded/fonts.h"
+#define FONT(NAME, FILE) EMBED(NAME, VESPARON_FONTS_DIR "/" FILE)
+
+FONT(ExoSemiBold, "Exo-SemiBold.ttf")
+FONT(ExoExtraBold, "Exo-ExtraBold.ttf")
+FONT(ExoLight, "Exo-Light.ttf")
+FONT(ExoMedium, "Exo-Medium.ttf")
+FONT(DosisSemibold, "Dosis-SemiBold.otf")
+FONT(DosisMedium, "Dosis-Medium.otf")
+FONT(DosisBold, "Dosis-Bold.otf")
+FONT(UniversalFruitcake, "ComicNeue-Bold.otf")
+FONT(ActionMan, "ComicNeue-BoldItalic.otf")
+EMBED(DeviceFont, VESPARON_DEVICE_FONT)
 
 namespace lattice {
 
 namespace {
 
-constexpr std::pair<std::string_view, std::string_view> FILES[] = {
-    {"ExoSemiBold", "Exo-SemiBold.ttf"},
-    {"ExoExtraBold", "Exo-ExtraBold.ttf"},
-    {"ExoLight", "Exo-Light.ttf"},
-    {"ExoMedium", "Exo-Medium.ttf"},
-    {"DosisSemibold", "Dosis-SemiBold.otf"},
-    {"DosisMedium", "Dosis-Medium.otf"},
-    {"DosisBold", "Dosis-Bold.otf"},
-    {"UniversalFruitcake", "ComicNeue-Bold.otf"},
-    {"ActionMan", "ComicNeue-BoldItalic.otf"},
-};
-constexpr std::string_view DEVICE_FILE = "wqy-microhei.ttc";
-
-using BitmapFonts = std::map<std::string, std::shared_ptr<const BitmapFont>, std::less<>>;
-/// Never freed: an asset manager may take its fonts away at the program's end.
-BitmapFonts& bitmapFonts() {
-    static auto* fonts = new BitmapFonts;
-    return *fonts;
-}
-
-const FontFace& fontFace(std::string_view file) {
-    static std::map<std::string_view, std::unique_ptr<FontFace>> faces;
-    std::unique_ptr<FontFace>& face = faces[file];
-    if (!face) face = std::make_unique<FontFace>(embedded::fonts(file));
-    return *face;
+FontPtr openFont(std::string_view file) {
+    static std::map<const char*, FontFace> faces;
+    return {FontPtr(), &faces.try_emplace(file.data(), file).first->second};
 }
 
 }
 
 FontPtr findFont(std::string_view name) {
     if (auto font = BitmapFont::get(name)) return font;
-    for (const auto& [known, file] : FILES)
-        if (name == known) return {FontPtr(), &fontFace(file)};
-    return deviceFont();
+#define ENTRY(NAME)                                                                                          \
+    { #NAME, EMBEDDED(NAME) }
+    static const std::map<std::string_view, std::string_view> files{
+        ENTRY(ExoSemiBold), ENTRY(ExoExtraBold),       ENTRY(ExoLight),
+        ENTRY(ExoMedium),   ENTRY(DosisSemibold),      ENTRY(DosisMedium),
+        ENTRY(DosisBold),   ENTRY(UniversalFruitcake), ENTRY(ActionMan),
+    };
+    const auto file = files.find(name);
+    return file == files.end() ? deviceFont() : openFont(file->second);
 }
 
 FontPtr deviceFont() {
-    return {FontPtr(), &fontFace(DEVICE_FILE)};
-}
-
-BitmapFont::BitmapFont(TexturePtr texture, const runtime::XmlPtr& description) {
-    const pugi::xml_node font = description->child("font");
-    if (!font) throw Error("This is no description of a font");
-    const auto pixels = [&](pugi::xml_node node, const char* name) {
-        return node.attribute(name).as_double() / texture->scale();
-    };
-    _size = std::max(1.0, pixels(font, "size"));
-    _lineHeight = pixels(font, "lineHeight");
-    _ascent = pixels(font, "ascent");
-    for (const pugi::xml_node node : font.children("character")) {
-        const Rectangle region{pixels(node, "x"), pixels(node, "y"), pixels(node, "width"),
-                               pixels(node, "height")};
-        _characters[node.attribute("code").as_uint()] = {make<Texture>(texture, region),
-                                                         {pixels(node, "offsetX"), pixels(node, "offsetY")},
-                                                         pixels(node, "advance")};
-    }
-}
-
-const BitmapFont::Character* BitmapFont::find(std::uint32_t character) const {
-    const auto found = _characters.find(character);
-    return found == _characters.end() ? nullptr : &found->second;
-}
-
-std::vector<Font::Glyph> BitmapFont::shape(std::u32string_view text, double size) const {
-    std::vector<Glyph> glyphs;
-    for (std::size_t i = 0; i < text.size(); ++i)
-        if (const Character* character = find(text[i]))
-            glyphs.push_back({text[i], i, {}, character->advance * scaleFor(size)});
-    return glyphs;
-}
-
-void BitmapFont::add(const std::string& name, std::shared_ptr<const BitmapFont> font) {
-    bitmapFonts()[name] = std::move(font);
-}
-
-void BitmapFont::remove(std::string_view name) {
-    const auto found = bitmapFonts().find(name);
-    if (found != bitmapFonts().end()) bitmapFonts().erase(found);
-}
-
-std::shared_ptr<const BitmapFont> BitmapFont::get(std::string_view name) {
-    const auto found = bitmapFonts().find(name);
-    return found == bitmapFonts().end() ? nullptr : found->second;
+    return openFont(EMBEDDED(DeviceFont));
 }
 
 }
