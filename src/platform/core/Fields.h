@@ -10,7 +10,7 @@ namespace core {
 template <class T>
 struct FieldType {
     static const T& read(const Value& value) { return value; }
-    static bool fits(const Value&) { return true; }
+    static bool fits(const Value& value) { return !value.isAbsent(); }
     static const Value& write(const T& field) { return field; }
 };
 
@@ -141,48 +141,40 @@ public:
     };
 
     Fields(std::initializer_list<Field> fields) : _fields(fields) {}
-    /// Those of a base class come first.
+    /// Those of a base class come first. Tables are global objects, and the base's may be made after this
+    /// one: it is read at the first use.
     template <class Base>
-    Fields(const Fields<Base>& base, std::initializer_list<Field> fields) {
-        for (const auto& field : base)
-            _fields.push_back(Field(field));
-        _fields.insert(_fields.end(), fields);
-    }
+    Fields(const Fields<Base>& base, std::initializer_list<Field> fields)
+        : _fields(fields), _inherit([&base](std::vector<Field>& all) {
+              std::vector<Field> inherited;
+              for (const auto& field : base.all())
+                  inherited.push_back(Field(field));
+              all.insert(all.begin(), inherited.begin(), inherited.end());
+          }) {}
 
-    /// Gives every field the source's entry of its name. What is missing there empties the field.
-    void read(T& object, const Value& source) const {
-        for (const Field& field : _fields)
-            field.set(object, source[field.name]);
-    }
-    /// Sets the fields that the source names. Other names are skipped.
+    /// Sets the fields that the source names, in the order of this table. Other names are skipped.
     void assign(T& object, const Value& source) const {
-        source.forEach([&](const std::string& name, const Value& value) {
-            if (const Field* field = find(name)) field->set(object, value);
-        });
+        for (const Field& field : all())
+            if (const Value& value = source[field.name]; !value.isAbsent()) field.set(object, value);
     }
     /// As assign, but a value that hasn't the field's own type leaves the field alone.
     void fill(T& object, const Value& source) const {
-        source.forEach([&](const std::string& name, const Value& value) {
-            const Field* field = find(name);
-            if (field && field->fits(value)) field->set(object, value);
-        });
+        for (const Field& field : all())
+            if (const Value& value = source[field.name]; field.fits(value)) field.set(object, value);
     }
     void write(const T& object, Table& target) const {
-        for (const Field& field : _fields)
+        for (const Field& field : all())
             target.set(field.name, field.get(object));
     }
 
-    auto begin() const { return _fields.begin(); }
-    auto end() const { return _fields.end(); }
-
-private:
-    const Field* find(std::string_view name) const {
-        for (const Field& field : _fields)
-            if (field.name == name) return &field;
-        return nullptr;
+    const std::vector<Field>& all() const {
+        if (_inherit) std::exchange(_inherit, nullptr)(_fields);
+        return _fields;
     }
 
-    std::vector<Field> _fields;
+private:
+    mutable std::vector<Field> _fields;
+    mutable std::function<void(std::vector<Field>&)> _inherit;
 };
 
 }

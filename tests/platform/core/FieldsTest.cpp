@@ -40,20 +40,15 @@ const Fields<Ship> Ship::FIELDS{Unit::FIELDS, {{"crew", &Ship::crew}}};
 
 }
 
-TEST(Fields, ReadingTakesEveryFieldAndAssigningTheNamedOnes) {
-    const Value source = Value::newTable({{"id", 7}, {"order", "3rd"}, {"health", 250.7}, {"unknown", 1}});
-    Unit read, assigned;
-    Unit::FIELDS.read(read, source);
-    Unit::FIELDS.assign(assigned, source);
-    for (const Unit* unit : {&read, &assigned}) {
-        EXPECT_EQ(unit->id, "7");
-        EXPECT_EQ(unit->order, 3);
-        EXPECT_EQ(unit->health(), 100) << "a property's setter applies its rules";
-    }
-    EXPECT_TRUE(std::isnan(read.factor));
-    EXPECT_FALSE(read.ready);
-    EXPECT_EQ(assigned.factor, -1);
-    EXPECT_TRUE(assigned.ready);
+TEST(Fields, AssigningConvertsWhatTheSourceNames) {
+    Unit unit;
+    Unit::FIELDS.assign(unit,
+                        Value::newTable({{"id", 7}, {"order", "3rd"}, {"health", 250.7}, {"unknown", 1}}));
+    EXPECT_EQ(unit.id, "7");
+    EXPECT_EQ(unit.order, 3);
+    EXPECT_EQ(unit.health(), 100) << "a property's setter applies its rules";
+    EXPECT_EQ(unit.factor, -1);
+    EXPECT_TRUE(unit.ready);
 }
 
 TEST(Fields, FillingConvertsNothing) {
@@ -86,7 +81,7 @@ TEST(Fields, WhatIsWrittenReadsBackTheSame) {
     Ship::FIELDS.write(ship, *written);
 
     Ship copy;
-    Ship::FIELDS.read(copy, written);
+    Ship::FIELDS.assign(copy, written);
     EXPECT_EQ(copy.id, "talon");
     EXPECT_EQ(copy.tags, ship.tags);
     EXPECT_EQ(copy.counters["wins"], 2);

@@ -1,0 +1,25 @@
+#include "engine/models/adapters/KXGESectionPackAdapter.h"
+
+#include "engine/models/adapters/KXGEAdapterUtil.h"
+
+namespace {
+
+const Fields<KXGESectionPackTemplate> SECTION{
+    {"name", &KXGESectionPackTemplate::name},
+    {"order", &KXGESectionPackTemplate::order, leadingInteger},
+    {"type", &KXGESectionPackTemplate::type},
+    {"description", &KXGESectionPackTemplate::description},
+};
+
+}
+
+KXGESectionPackTemplatePtr KXGESectionPackAdapter::modelFactory(const Value&) const {
+    return make<KXGESectionPackTemplate>();
+}
+
+void KXGESectionPackAdapter::initModel(KXGESectionPackTemplate& section, const Value& element,
+                                       const std::string& id, const KXGETemplates& templates) const {
+    SECTION.assign(section, element);
+    section.id = id;
+    section.packs = linked(templates.packs, fromValue<std::vector<std::string>>(element["packs"]));
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/models/templates/KXGEChapterTemplate.h"
+
+struct ChapterTemplate : KXGEChapterTemplate {
+    static constexpr int TYPE_CREW = 0;
+    static constexpr int TYPE_STARSHIP = 1;
+    static constexpr int TYPE_DIPLOMACY = 2;
+
+    int type = TYPE_CREW;
+    int victoryType = 0;
+
+    // Its node on the act's map: row 0 at the top, columns 0 to 2, and the chapters it is linked to.
+    int row = 0;
+    int colum = 0;
+    std::string connection_up;
+    std::string connection_right;
+    std::string connection_bottom;
+    std::string connection_left;
+
+    // Diplomacy only; not a number elsewhere. Both ends of the score bar are above 0.
+    double turns = 0;
+    double max_positive_score = 0;
+    double max_negative_score = 0;
+    double positive_threshold = 0;
+    double negative_threshold = 0;
+};
+using ChapterTemplatePtr = std::shared_ptr<ChapterTemplate>;

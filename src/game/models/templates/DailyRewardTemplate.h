@@ -1,0 +1,8 @@
+#pragma once
+
+#include "engine/models/templates/KXGERewardTemplate.h"
+
+struct DailyRewardTemplate : KXGERewardTemplate {
+    std::string generation; // whose players get it: "vey", "zor" or "default"
+};
+using DailyRewardTemplatePtr = std::shared_ptr<DailyRewardTemplate>;
