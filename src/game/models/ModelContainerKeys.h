@@ -1,0 +1,5 @@
+#pragma once
+
+struct ModelContainerKeys {
+    static constexpr const char* SHIP_FACTORY = "ShipFactory";
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "development/SampleData.h"
+#include "engine/factories/KXGEHeroFactory.h"
+#include "engine/models/KXGEModelContainer.h"
+#include "game/factories/HeroFactory.h"
+#include "game/factories/ShipFactory.h"
+#include "game/models/TemplatesModel.h"
+#include "platform/runtime/Application.h"
+
+#include <gmock/gmock.h>
+
+/// An application without a display that has read the sample data.
+struct GameTest : testing::Test {
+    GameTest() {
+        templates->initialize(sampleFiles(development::STATIC_FILES));
+        auto& container = KXGEModelContainer::instance();
+        container.setModel(TemplatesModel::KEY, templates);
+        container.setModel(HeroFactory::KEY, make<HeroFactory>());
+        container.setModel(ShipFactory::KEY, make<ShipFactory>());
+    }
+
+    static Value sampleFiles(const std::vector<std::string>& keys) {
+        return development::readSampleFiles(VESPARON_SOURCE_DIR "/content/data", keys);
+    }
+    KXGEHeroVOPtr hero(const std::string& id, const Value& params = {}) const {
+        return getModel<KXGEHeroFactory>()->createFromTemplate(templates->getHeroTemplateByID(id), params);
+    }
+    ShipVOPtr ship(const std::string& id, const Value& params = {}) const {
+        return getModel<ShipFactory>()->createFromTemplate(templates->getShipTemplateById(id), params);
+    }
+
+    std::shared_ptr<runtime::Application> application =
+        make<runtime::Application>(runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
+    std::shared_ptr<TemplatesModel> templates = make<TemplatesModel>();
+};
+
+/// Short JSON for tests: 'single' quotes stand for double ones.
+inline Value json(std::string text) {
+    std::ranges::replace(text, '\'', '"');
+    return parseJson(text);
+}
