@@ -1,0 +1,88 @@
+#pragma once
+
+#include "engine/models/save/KXGECurrentMatch.h"
+#include "engine/models/vos/KXGEHeroVO.h"
+#include "engine/models/vos/KXGEPendingHeroVO.h"
+
+/// What the game itself writes of a save game: units, cards, selections, switches and counters. Nothing here
+/// saves or asks the back end; the rules do that. Every save replaces the whole object and all its units.
+class KXGEClientDataVO : public Object {
+public:
+    int level = 0;
+    std::vector<std::string> selectedHeroesIds; // in team order
+    std::vector<KXGEHeroVOPtr> heroes;          // in the order of recruiting
+    std::vector<KXGEPendingHeroVOPtr> pendingHeroes;
+    double lastHealthUpdateTimestamp = std::numeric_limits<double>::max(); // regeneration hasn't started
+    double lastDrinksUpdateTimestamp = 0;
+    bool musicEnabled = true;
+    bool soundEnabled = true;
+    bool notificationsEnabled = true;
+    Dictionary<int> finishedTutorials; // 1 finished, 0 to be shown again
+    KXGECurrentMatchPtr currentMatch;
+    bool firstRun = true;
+    bool alertsInitialized = false;
+    Dictionary<int> achievements; // counters
+    double totalSpentHardCoin = 0;
+    double totalSpentSoftCoin = 0;
+
+    // These start anew with each save.
+    int secondsPlayed = 0;
+    Dictionary<int> itemsConsumed;
+    double totalEarnedHardCoin = 0;
+    double totalEarnedSoftCoin = 0;
+
+    KXGEHeroVOPtr getHero(std::string_view heroID) const { return findBy(heroes, &KXGEHeroVO::id, heroID); }
+    bool isHero(std::string_view heroID) const { return getHero(heroID) != nullptr; }
+    KXGEHeroVOPtr getHeroByTemplateId(std::string_view templateId) const;
+    /// Sets fields of an owned unit by name; the unit's own rules apply. False when it isn't owned.
+    bool setHero(std::string_view heroID, const Value& params);
+    bool removeHero(std::string_view heroID) { return removeBy(heroes, &KXGEHeroVO::id, heroID); }
+    std::vector<std::string> heroesId() const { return mapped(heroes, &KXGEHeroVO::id); }
+    std::vector<std::string> getAvailableHeroTemplateIDs() const {
+        return mapped(heroes, &KXGEHeroVO::templateID);
+    }
+
+    bool isSelectedHero(std::string_view heroID) const;
+    std::vector<KXGEHeroVOPtr> getSelectedHeroes() const { return owned(selectedHeroesIds); }
+    std::vector<KXGEHeroVOPtr> getUnselectedHeroes() const;
+    std::vector<std::string> getSelectedHeroTemplateIDs() const;
+    /// The second takes the first one's place.
+    bool switchSelectedHero(const std::string& selectedHeroID, const std::string& unselectedHeroID);
+    bool setSelectedHero(const std::string& heroID, bool select);
+    /// False when one of them isn't owned.
+    virtual bool selectHeroes(const std::vector<std::string>& heroIDs);
+    void unselectAllHeroes() { selectedHeroesIds.clear(); }
+
+    KXGEPendingHeroVOPtr getPendingHero(std::string_view pendingHeroId) const;
+    bool isPendingHeroByTemplateID(std::string_view heroTemplateID) const;
+    std::vector<std::string> getPendingHeroTemplateIDs() const;
+    std::vector<std::string> pendingHeroesId() const { return mapped(pendingHeroes, &KXGEPendingHeroVO::id); }
+    bool hasPendingHeroes() const { return !pendingHeroes.empty(); }
+    void removePendingHeroByID(std::string_view pendingHeroId);
+    void removePendingHeroes(const std::vector<KXGEPendingHeroVOPtr>& cards);
+    /// The oldest of that template.
+    void removePendingHeroByTemplateID(std::string_view heroTemplateID);
+
+    bool isTutorialFinished(std::string_view tutorialKey) const {
+        return finishedTutorials[tutorialKey] == 1;
+    }
+    void markTutorialAsFinished(const std::string& tutorialKey) { finishedTutorials.set(tutorialKey, 1); }
+    void unmarkTutorial(const std::string& tutorialKey) { finishedTutorials.set(tutorialKey, 0); }
+
+    /// What is stored as it stands, by its names in the document.
+    static const Fields<KXGEClientDataVO> FIELDS;
+
+protected:
+    /// The owned units among them, in the order of the ids.
+    std::vector<KXGEHeroVOPtr> owned(const std::vector<std::string>& ids) const;
+    bool ownsAll(const std::vector<std::string>& ids) const;
+
+    template <class Card>
+    static void removeOldest(std::vector<std::shared_ptr<Card>>& cards, std::string_view templateID) {
+        const auto oldest = std::ranges::min_element(cards, {}, [&](const auto& card) {
+            return std::pair(card->heroTemplateID() != templateID, card->creationTime());
+        });
+        if (oldest != cards.end() && (*oldest)->heroTemplateID() == templateID) cards.erase(oldest);
+    }
+};
+using KXGEClientDataVOPtr = std::shared_ptr<KXGEClientDataVO>;

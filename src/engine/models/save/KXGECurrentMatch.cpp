@@ -1,0 +1,8 @@
+#include "engine/models/save/KXGECurrentMatch.h"
+
+const Fields<KXGECurrentMatch> KXGECurrentMatch::FIELDS{
+    {"gameMode", &KXGECurrentMatch::gameMode}, {"campaignId", &KXGECurrentMatch::campaignId},
+    {"actId", &KXGECurrentMatch::actId},       {"chapterId", &KXGECurrentMatch::chapterId},
+    {"eventId", &KXGECurrentMatch::eventId},   {"selectedHeroIds", &KXGECurrentMatch::selectedHeroIds},
+    {"result", &KXGECurrentMatch::result},
+};

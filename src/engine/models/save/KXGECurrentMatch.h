@@ -1,0 +1,17 @@
+#pragma once
+
+#include "platform/core/Core.h"
+
+/// The battle in progress. It is stored, so that one which was left by closing the game can be resolved.
+struct KXGECurrentMatch : Object {
+    std::string gameMode; // a KXGEGameMode, or none
+    std::string campaignId;
+    std::string actId;
+    std::string chapterId;
+    std::string eventId;
+    std::vector<std::string> selectedHeroIds;
+    std::string result; // a KXGEGameResult
+
+    static const Fields<KXGECurrentMatch> FIELDS;
+};
+using KXGECurrentMatchPtr = std::shared_ptr<KXGECurrentMatch>;

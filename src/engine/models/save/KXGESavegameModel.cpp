@@ -1,0 +1,98 @@
+#include "engine/models/save/KXGESavegameModel.h"
+
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/models/timing/KXGETimingService.h"
+#include "kestrova/Kestrova.h"
+
+void KXGESavegameModel::init() {
+    _storage = make<SavegameStorageHybrid>(getModel<Kestrova>()->savegame(), "savegame.json");
+    _document = documentFactory();
+}
+
+std::unique_ptr<KXGESavegameDocument> KXGESavegameModel::documentFactory() const {
+    return std::make_unique<KXGESavegameDocument>();
+}
+
+void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<> onSuccess,
+                                         Callback<> onError) {
+    currentUser = userData;
+    _storage->initFromUserData(
+        *userData,
+        [=, self = shared(this)](const Value& document, bool isNew) {
+            self->begin(document, isNew, onSuccess, onError);
+        },
+        onError);
+}
+
+void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
+                              const Callback<>& onError) {
+    currentSaveGame = _document->read(document);
+    if (!isNew) return updateSavegame(onSuccess, onError, false);
+    initializeSavegame(
+        [=, self = shared(this)] {
+            getModel<KXGEStatsManager>()->registerInstall(self->currentSaveGame);
+            onSuccess();
+        },
+        onError);
+}
+
+void KXGESavegameModel::initializeSavegame(Callback<> onComplete, Callback<>) {
+    KXGEClientDataVO& clientData = *currentSaveGame->clientData;
+    clientData.musicEnabled = clientData.soundEnabled = clientData.notificationsEnabled = true;
+    clientData.firstRun = true;
+    clientData.alertsInitialized = false;
+    clientData.lastHealthUpdateTimestamp = getModel<KXGETimingService>()->getTime();
+    clientData.lastDrinksUpdateTimestamp = clientData.lastHealthUpdateTimestamp;
+    onComplete();
+}
+
+void KXGESavegameModel::updateSavegame(Callback<> onSuccess, Callback<> onError, bool remoteSync) {
+    if (!currentSaveGame) return fail(onError);
+    currentSaveGame->updateLevel();
+    const Value clientData = _document->write(*currentSaveGame);
+    if (!remoteSync) return store(clientData, onSuccess, onError);
+
+    // What the connection loses is still on the device.
+    if (_storage->update(clientData).isNone()) return fail(onError);
+    _storage->synchronize(
+        clientData,
+        [=, self = shared(this)](const Value& document) { self->takeAnswer(document, onSuccess, onError); },
+        [=, self = shared(this)] { self->fail(onError); });
+}
+
+void KXGESavegameModel::updateSavegameFromResponse(const Response& response, Callback<> onSuccess,
+                                                   Callback<> onError) {
+    takeAnswer(response.rawData["success"], onSuccess, onError);
+}
+
+void KXGESavegameModel::takeAnswer(const Value& document, const Callback<>& onSuccess,
+                                   const Callback<>& onError) {
+    if (!currentSaveGame) return fail(onError);
+    // The player may have gone on since the request left: the client data here is never older.
+    const Value clientData = _document->write(*currentSaveGame);
+    if (document["clientData"].isAbsent()) return store(clientData, onSuccess, onError);
+    const auto merged = std::make_shared<Table>(*document.table());
+    merged->set("clientData", clientData["clientData"]);
+    store(merged, onSuccess, onError);
+}
+
+void KXGESavegameModel::store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError) {
+    const Value stored = _storage->update(document);
+    if (stored.isNone()) return fail(onError);
+    currentSaveGame = _document->read(stored);
+    KXGESavegameEvent event(KXGESavegameEvent::SAVEGAME_UPDATED, currentSaveGame);
+    dispatchEvent(event);
+    onSuccess();
+}
+
+void KXGESavegameModel::fail(const Callback<>& onError) {
+    KXGESavegameEvent event(KXGESavegameEvent::SAVEGAME_ERROR);
+    dispatchEvent(event);
+    onError();
+}
+
+KXGERewardsVOPtr KXGESavegameModel::getEventFinishedRewards() const {
+    if (!currentSaveGame) return nullptr;
+    return findBy(currentSaveGame->rewards, &KXGERewardsVO::type, KXGERewardsVO::EVENT_FINISHED_TYPE);
+}

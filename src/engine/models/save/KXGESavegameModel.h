@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/models/save/KXGESavegameDocument.h"
+#include "engine/models/save/KXGESavegameEvent.h"
+#include "kestrova/savegame/SavegameStorageHybrid.h"
+
+/// Owns the player's save game. The rules change `currentSaveGame` in place and then have it saved; every
+/// save and every answer of the back end replaces it whole and is told by a KXGESavegameEvent, before the
+/// caller's success callback. So nobody keeps a part of it across a save.
+class KXGESavegameModel : public EventDispatcher {
+public:
+    static constexpr const char* KEY = KXGEModelContainerKeys::SAVEGAME_MODEL;
+
+    KXGESaveGameVOPtr currentSaveGame; // none before the first log-in
+    UserDataPtr currentUser;           // none after the log-out
+
+    /// Loads the user's save game or has one made and set up.
+    void initFromUserData(const UserDataPtr& userData, Callback<> onSuccess, Callback<> onError = {});
+    /// Saves the client data on the device and, with remoteSync, on the back end. Without it everything has
+    /// happened when this returns.
+    void updateSavegame(Callback<> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
+    /// Takes the save game that an answer of the back end carries.
+    void updateSavegameFromResponse(const Response& response, Callback<> onSuccess, Callback<> onError = {});
+    /// Removes the device's copy, at log-out.
+    void clear() { _storage->clear(); }
+
+    KXGERivalPVPEventVOPtr createPVPRival(const Value& rival) const { return _document->readRival(rival); }
+    /// The position reward of an event that has ended, if one waits.
+    KXGERewardsVOPtr getEventFinishedRewards() const;
+
+protected:
+    void init() override;
+    virtual std::unique_ptr<KXGESavegameDocument> documentFactory() const;
+    /// The first steps of a new save game.
+    virtual void initializeSavegame(Callback<> onComplete, Callback<> onError);
+
+private:
+    void begin(const Value& document, bool isNew, const Callback<>& onSuccess, const Callback<>& onError);
+    void takeAnswer(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
+    void store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
+    void fail(const Callback<>& onError);
+
+    std::shared_ptr<SavegameStorageHybrid> _storage;
+    std::unique_ptr<KXGESavegameDocument> _document;
+};

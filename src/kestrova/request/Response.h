@@ -1,0 +1,11 @@
+#pragma once
+
+#include "platform/core/Core.h"
+
+/// The back end's answer to a request.
+struct Response {
+    bool success = false;
+    std::string errorCode = "0";
+    std::string errorMessage = "Unknown Error";
+    Value rawData; // the whole answer; what was asked for stands under "success"
+};
