@@ -5,7 +5,7 @@ import numpy
 
 from builder import makes
 from style.canvas import Canvas
-from style.colours import CYAN, LIGHT, LINE, METAL, STEEL, WHITE, YELLOW, colour, mix
+from style.colours import CYAN, LIGHT, LINE, METAL, RIVAL, STEEL, WHITE, YELLOW, colour, mix
 from style.parts import button_face, mark
 from style.shapes import cut_box, regular
 from style.treasure import coin_picture, crystal_picture
@@ -13,18 +13,25 @@ from style.treasure import coin_picture, crystal_picture
 
 @makes("header_bg")
 def bar(item):
-    """A shelf of metal whose middle hangs lower than its ends."""
+    return shelf(item, colour(0x1C2F66), colour(0x07122E), LINE)
+
+
+@makes("top_bar_youlose")
+def lost_bar(item):
+    return shelf(item, colour(0x5A1632), colour(0x1C0616), RIVAL)
+
+
+def shelf(item, top, bottom, light):
+    """Metal whose middle hangs lower than its ends."""
     canvas = Canvas(*item.size)
     outline = [(-4, -4), (644, -4), (644, 66), (566, 66), (552, 77), (88, 77), (74, 66), (-4, 66)]
     body = canvas.polygon(outline)
     canvas.shadow(body, 0, 3, 3, 0.6)
-    down = canvas.rows()[..., None]
-    canvas.paint(body, mix(colour(0x1C2F66), colour(0x07122E), down))
-    edge = [(x, y - 3.5) for x, y in outline[2:]]
-    canvas.paint(canvas.line(edge, 6) * body, METAL.at(0.34 + 0 * canvas.rows()))
-    light = canvas.line([(x, y - 6.5) for x, y in outline[2:]], 1.8)
-    canvas.glow(light * body, LINE, 3, 0.8)
-    canvas.paint(light, LIGHT)
+    canvas.paint(body, mix(top, bottom, canvas.rows()[..., None]))
+    canvas.paint(canvas.line([(x, y - 3.5) for x, y in outline[2:]], 6) * body, METAL[1])
+    line = canvas.line([(x, y - 6.5) for x, y in outline[2:]], 1.8)
+    canvas.glow(line * body, light, 3, 0.8)
+    canvas.paint(line, mix(light, WHITE, 0.1))
     canvas.lighten(body * (canvas.rows() < 0.03), WHITE, 0.25)
     return canvas.picture()
 

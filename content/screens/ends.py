@@ -24,7 +24,7 @@ def bright_sky(item):
         320,
         1290,
         600,
-        Ramp(0x04143A, 0x0A3A78, 0x2A80B8, 0x90D4EC, 0xFFFFFF),
+        Ramp(0x020A20, 0x06224C, 0x12487C, 0x2C78A8, 0x78B8D8),
         12,
         colour(0xFFD890),
         light=(0, -0.85, 0.5),
@@ -44,20 +44,6 @@ def dark_sky(item):
     canvas.colours = mix(canvas.colours, before * 0.6, crack[..., None])
     canvas.colours += colour(0xFF7030) * (canvas.blur(crack, 5) * disc * 0.9)[..., None]
     canvas.colours *= (1 - 0.35 * canvas.rows())[..., None]
-    return canvas.picture()
-
-
-@makes("top_bar_youlose")
-def lost_header(item):
-    canvas = Canvas(*item.size)
-    outline = [(-4, -4), (644, -4), (644, 66), (566, 66), (552, 77), (88, 77), (74, 66), (-4, 66)]
-    body = canvas.polygon(outline)
-    canvas.shadow(body, 0, 3, 3, 0.6)
-    canvas.paint(body, mix(colour(0x5A1632), colour(0x1C0616), canvas.rows()[..., None]))
-    canvas.paint(canvas.line([(x, y - 3.5) for x, y in outline[2:]], 6) * body, METAL[1])
-    light = canvas.line([(x, y - 6.5) for x, y in outline[2:]], 1.8)
-    canvas.glow(light * body, RIVAL, 3, 0.8)
-    canvas.paint(light, RIVAL)
     return canvas.picture()
 
 

@@ -35,6 +35,17 @@ def blue(item):
 """
 
 
+MORE = """
+from builder import makes
+from pictures import blue
+from tones import RED, BLUE
+
+@makes("plain")
+def plain(item):
+    return blue(item) if BLUE else RED
+"""
+
+
 class BuilderTest(unittest.TestCase):
     def setUp(self):
         self.project = Path(tempfile.mkdtemp())
@@ -88,8 +99,12 @@ class BuilderTest(unittest.TestCase):
         self.assertIn("assets/third.png", self.files())
 
     def test_mistakes_are_told_with_their_line_and_hold_nothing_else_up(self):
+        self.write("more.py", MORE)
+        self.assertEqual(self.build()[1], "")
         mistakes = {
             "pictures.py": (SCRIPT.replace("RED)", "TALL)"), "content/pictures.py:8: NameError"),
+            # "BLUE" is still defined and reached elsewhere, but no longer known here.
+            "more.py": (MORE.replace(", BLUE", ""), "content/more.py:8: NameError"),
             "tones.py": ("RED = (\n", "content/tones.py:1: "),
             "plain.svg": ("<svg>\n<g>\n</svg>", "content/plain.svg:3: "),
             "manifest/more.txt": ("\n[assets]\nx.png\n", "content/manifest/more.txt:3: "),

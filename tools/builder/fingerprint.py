@@ -89,6 +89,7 @@ class Fingerprints:
             self.add(module, path, name, statement, seen)
         elif name in module.imports:
             source, definition = module.imports[name]
+            seen[path, name] = f"{source and source.name} {definition}"  # a lost import counts as a change
             if source:
                 self.follow_all(source, [definition] if definition else None, seen)
         else:
