@@ -75,7 +75,11 @@ void scrollThousandCells(benchmark::State& state) {
         numbers->add(i);
     list->setCollection(numbers);
     layer->stage()->addChild(list);
-    layer->nextFrame(FRAME);
+    for (int i = 0; i < 4; ++i) { // the renderer itself gets ready
+        glClear(GL_COLOR_BUFFER_BIT);
+        layer->nextFrame(FRAME);
+        glFinish();
+    }
 
     Cell::made = 0;
     double slowest = 0, place = 0;

@@ -81,7 +81,7 @@ void Button::setDown(bool down) {
 
 void Button::onTouch(TouchEvent& touch) {
     if (!_isEnabled) return;
-    if (touch.phase == TouchPhase::BEGAN && !_finger) _finger = touch.id;
+    if (touch.phase == TouchPhase::BEGAN && !_finger) _finger = touch.id; // one finger presses
     if (_finger != touch.id) return;
     const bool isOver = touch.isOver(this);
     const bool isEnding = touch.phase == TouchPhase::ENDED || touch.phase == TouchPhase::CANCELLED;

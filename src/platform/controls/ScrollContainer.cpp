@@ -184,7 +184,7 @@ int ScrollContainer::pageAfter(double velocity) {
 
 void ScrollContainer::onTouch(TouchEvent& touch) {
     if (touch.phase == TouchPhase::BEGAN) {
-        if (_finger) return;
+        if (_finger.value_or(touch.id) != touch.id) return;
         _finger = touch.id;
         _isDecided = false;
         if (!_motion && !_travel) return;

@@ -166,6 +166,17 @@ TEST_F(ScrollTest, ADragIsNoPressAndAFingerOnMovingContentStopsIt) {
     EXPECT_EQ(told.size(), 1U);
 }
 
+TEST_F(ScrollTest, ADragSurvivesTheLossOfWhatLayUnderTheFinger) {
+    const auto list = add(numbers(30));
+    layer->advance(0.01);
+    touch(Phase::BEGAN, {300, 50});
+    list->setCollection(make<ListCollection>(core::List(40, 7)));
+    list->rendererAt(0)->removeChildren(); // the container never hears of this finger's end
+    touch(Phase::ENDED, {300, 50});
+    swipe({300, 950 - 20}, {300, 100}, 0.5); // over cells that leave the view meanwhile
+    EXPECT_GT(list->verticalScrollPosition(), 700);
+}
+
 TEST_F(ScrollTest, TheFirstMovementDecidesBetweenAListAndItsPages) {
     const auto pages = make<ScrollContainer>(HorizontalLayout());
     pages->setSize(600, 950);
