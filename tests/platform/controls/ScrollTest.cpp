@@ -2,6 +2,7 @@
 #include "platform/controls/List.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/Quad.h"
+#include "platform/tween/Tweening.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 namespace controls {
@@ -242,6 +243,26 @@ TEST_F(ScrollTest, NewDataCommitsEveryCellAndKeepsTheScrollPosition) {
     layer->advance(0.01);
     EXPECT_EQ(list->verticalScrollPosition(), 0);
     EXPECT_EQ(list->renderers().size(), 3U);
+}
+
+TEST_F(ScrollTest, AListCanEnterFromItsFarEnd) {
+    const auto list = numbers(100);
+    list->addEventListener("created", list.get(), [&, list = list.get()] {
+        list->setVerticalScrollPosition(list->maxVerticalScrollPosition());
+        note(toText(list->verticalScrollPosition()));
+    });
+    add(list);
+    layer->advance(0.01);
+    EXPECT_THAT(told, ElementsAre("9050"));
+    EXPECT_EQ(shownBy(*list, 99), 99);
+    tween::to(list, 1, {{VERTICAL_SCROLL, 2 * list->scrollStep()}}, {.ease = "strongOut"});
+    for (int i = 0; i < 61; ++i) {
+        tween::step(1.0 / 60);
+        layer->advance(1.0 / 60);
+    }
+    EXPECT_EQ(list->verticalScrollPosition(), 200);
+    EXPECT_EQ(shownBy(*list, 2), 2);
+    EXPECT_EQ(shownBy(*list, 99), -1);
 }
 
 TEST_F(ScrollTest, CellsCloseUpAndABrokenRecordCostsOnlyItsOwn) {
