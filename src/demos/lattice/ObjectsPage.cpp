@@ -15,7 +15,7 @@ void showObjects(Sprite& page) {
     page.addChild(make<Quad>(640, 1136, 0x0A1028));
     const TexturePtr gem = gemTexture(0xC03BE0);
 
-    page.addChild(caption("Images: alpha, colour, turned, mirrored, stretched", 20, 20));
+    page.addChild(caption("Images: alpha, colour, turned, mirrored and slanted, stretched", 20, 20));
     for (int i = 0; i < 6; ++i) {
         const auto image = make<Image>(gem);
         image->centerPivot();
@@ -24,6 +24,7 @@ void showObjects(Sprite& page) {
         if (i == 2) image->setColor(0x60FFA0);
         if (i == 3) image->setRotation(std::numbers::pi / 8);
         if (i == 4) image->setScaleX(-1);
+        if (i == 4) image->setSkewX(-0.4);
         if (i == 5) image->setSize(90, 50);
         page.addChild(image);
     }

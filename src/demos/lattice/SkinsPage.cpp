@@ -30,14 +30,18 @@ void showSkins(Sprite& page) {
     put(make<Scale3Image>(frame, 30, 30, Scale3Image::Direction::VERTICAL), 400, 190, 120, 220);
     put(make<Scale3Image>(frame, 30, 30, Scale3Image::Direction::VERTICAL), 530, 190, 90, 30);
 
-    page.addChild(caption("Nine slices, the last two below their corners' size", 20, 250));
+    page.addChild(caption("Nine slices, two of them too small", 20, 250));
     const auto nine = [&] { return make<Scale9Image>(frame, Rectangle{30, 30, 50, 25}); };
     put(nine(), 20, 280, 260, 150);
     put(nine(), 290, 280, 90, 60);
     put(nine(), 290, 350, 40, 30);
 
-    page.addChild(caption("Tiles: whole, cut, and turned without a seam", 20, 450));
-    put(make<TiledImage>(tileTexture()), 20, 480, 300, 200);
+    page.addChild(caption("Tiles: cut, shifted, and turned without a seam", 20, 450));
+    put(make<TiledImage>(tileTexture()), 20, 480, 200, 200);
+    const auto shifted = make<TiledImage>(tileTexture());
+    put(shifted, 230, 480, 150, 200);
+    shifted->setScrollX(20);
+    shifted->setScrollY(-84);
     const auto turned = make<TiledImage>(tileTexture());
     put(turned, 440, 480, 192, 192);
     turned->setRotation(0.3);

@@ -17,25 +17,40 @@ void DisplayObject::centerPivot() {
     setPivot(content.x + content.width / 2, content.y + content.height / 2);
 }
 
+void DisplayObject::centerPivotInPlace() {
+    const Rectangle content = contentBounds();
+    const Point middle = matrix().apply(Point{content.x + content.width / 2, content.y + content.height / 2});
+    centerPivot();
+    setPosition(middle.x, middle.y);
+}
+
+Rectangle DisplayObject::shownBounds() {
+    const Rectangle content = contentBounds();
+    return _clipRect ? content.intersected(*_clipRect) : content;
+}
+
 double DisplayObject::width() {
-    return matrix().around(contentBounds()).width;
+    return matrix().around(shownBounds()).width;
 }
 
 double DisplayObject::height() {
-    return matrix().around(contentBounds()).height;
+    return matrix().around(shownBounds()).height;
 }
 
+// Both measure the unscaled object, since a scale of 0 has lost the size. A mirrored one stays mirrored.
+
 void DisplayObject::setWidth(double width) {
-    // Measured unscaled, since a scale of 0 has lost the size.
-    setScaleX(1);
+    const double before = _scaleX;
+    setScaleX(before < 0 ? -1 : 1);
     const double natural = this->width();
-    if (natural > 0) setScaleX(width / natural);
+    setScaleX(natural > 0 ? _scaleX * width / natural : before);
 }
 
 void DisplayObject::setHeight(double height) {
-    setScaleY(1);
+    const double before = _scaleY;
+    setScaleY(before < 0 ? -1 : 1);
     const double natural = this->height();
-    if (natural > 0) setScaleY(height / natural);
+    setScaleY(natural > 0 ? _scaleY * height / natural : before);
 }
 
 void DisplayObject::setAlpha(double alpha) {
@@ -98,6 +113,15 @@ std::shared_ptr<Stage2D> DisplayObject::stage() const {
     return stage ? stage->shared(stage) : nullptr;
 }
 
+DisplayObjectPtr DisplayObject::root() const {
+    const Stage2D* stage = findStage();
+    if (!stage || stage == this) return nullptr;
+    const DisplayObject* top = this;
+    while (top->_parent != stage)
+        top = top->_parent;
+    return stage->childAt(static_cast<std::size_t>(stage->childIndex(top)));
+}
+
 void DisplayObject::removeFromParent() {
     if (_parent) _parent->removeChild(shared(this));
 }
@@ -111,9 +135,11 @@ bool DisplayObject::contains(const DisplayObject* object) const {
 const Matrix& DisplayObject::matrix() const {
     if (!_matrixIsStale) return _matrix;
     _matrixIsStale = false;
-    const double cosine = _rotation == 0 ? 1 : std::cos(_rotation);
-    const double sine = _rotation == 0 ? 0 : std::sin(_rotation);
-    _matrix = {cosine * _scaleX, sine * _scaleX, -sine * _scaleY, cosine * _scaleY, 0, 0};
+    const auto direction = [](double angle) {
+        return angle == 0 ? Point{1, 0} : Point{std::cos(angle), std::sin(angle)};
+    };
+    const Point across = direction(_rotation + _skewY), down = direction(_rotation + _skewX);
+    _matrix = {across.x * _scaleX, across.y * _scaleX, -down.y * _scaleY, down.x * _scaleY, 0, 0};
     const Point pivot = _matrix.apply({_pivotX, _pivotY});
     _matrix.x = _x - pivot.x;
     _matrix.y = _y - pivot.y;
@@ -133,8 +159,7 @@ Point DisplayObject::fromStage(Point stagePoint) const {
 }
 
 Rectangle DisplayObject::bounds(const DisplayObject* space) {
-    Rectangle content = contentBounds();
-    if (_clipRect) content = content.intersected(*_clipRect);
+    const Rectangle content = shownBounds();
     if (space == this) return content;
     if (space && space == _parent) return matrix().around(content);
     Matrix toSpace = stageMatrix();

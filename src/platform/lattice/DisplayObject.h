@@ -34,7 +34,10 @@ public:
         setPivotX(x);
         setPivotY(y);
     }
+    /// The object's middle comes to its position.
     void centerPivot();
+    /// The same for an object that is to stay where it is.
+    void centerPivotInPlace();
 
     double scaleX() const { return _scaleX; }
     double scaleY() const { return _scaleY; }
@@ -49,7 +52,14 @@ public:
     /// To layouts the object stays as large as it is upright.
     void setRotation(double radians) { setPlace(_rotation, radians); }
 
-    /// The extent in the parent's coordinates. Setting it scales, unless a class lays itself out anew.
+    /// Slants the object: an upright line leans by so much.
+    double skewX() const { return _skewX; }
+    double skewY() const { return _skewY; }
+    void setSkewX(double radians) { setPlace(_skewX, radians); }
+    void setSkewY(double radians) { setPlace(_skewY, radians); }
+
+    /// The extent in the parent's coordinates. Setting it scales, unless a class lays itself out anew;
+    /// an object without extent stays as it is.
     virtual double width();
     virtual double height();
     virtual void setWidth(double width);
@@ -80,7 +90,9 @@ public:
     void setFilter(FilterPtr filter);
 
     SpritePtr parent() const;
-    /// Null while the object is off the stage.
+    /// The one right below the stage that holds this object. Null, like the stage, while the object is off
+    /// it.
+    DisplayObjectPtr root() const;
     std::shared_ptr<Stage2D> stage() const;
     bool isOnStage() const { return findStage() != nullptr; }
     void removeFromParent();
@@ -138,9 +150,12 @@ private:
         resized();
     }
     bool isCutAway(Point point) const;
+    /// The content as far as the clip rectangle shows it.
+    Rectangle shownBounds();
     Stage2D* findStage() const;
 
-    double _x = 0, _y = 0, _pivotX = 0, _pivotY = 0, _scaleX = 1, _scaleY = 1, _rotation = 0, _alpha = 1;
+    double _x = 0, _y = 0, _pivotX = 0, _pivotY = 0, _scaleX = 1, _scaleY = 1, _rotation = 0, _skewX = 0,
+           _skewY = 0, _alpha = 1;
     mutable Matrix _matrix;
     mutable bool _matrixIsStale = false;
     bool _visible = true;

@@ -7,9 +7,16 @@ namespace lattice {
 
 Image::Image(TexturePtr texture) : _texture(std::move(texture)) {}
 
-void Image::setTexture(TexturePtr texture) {
+void Image::setTexture(TexturePtr texture, bool keepSize) {
     if (_texture == texture) return;
+    const Rectangle before = contentBounds();
     _texture = std::move(texture);
+    const Rectangle now = contentBounds();
+    if (keepSize && !before.isEmpty() && !now.isEmpty()) {
+        setScaleX(scaleX() * before.width / now.width);
+        setScaleY(scaleY() * before.height / now.height);
+    }
+    if (_smoothing == Smoothing::TRILINEAR && _texture) _texture->provideMipmaps();
     changed();
     resized();
 }
@@ -20,8 +27,9 @@ void Image::setColor(Color color) {
     changed();
 }
 
-void Image::setSmoothing(bool smoothing) {
+void Image::setSmoothing(Smoothing smoothing) {
     _smoothing = smoothing;
+    if (smoothing == Smoothing::TRILINEAR && _texture) _texture->provideMipmaps();
     changed();
 }
 

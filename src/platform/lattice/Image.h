@@ -10,13 +10,13 @@ public:
     explicit Image(TexturePtr texture);
 
     const TexturePtr& texture() const { return _texture; }
-    void setTexture(TexturePtr texture);
+    /// Takes the new picture's size, or stretches it to the old one's. An empty image always takes it.
+    void setTexture(TexturePtr texture, bool keepSize = false);
     /// Multiplies the texture's colours.
     Color color() const { return _color; }
     void setColor(Color color);
-    /// False shows enlarged texels as sharp squares.
-    bool smoothing() const { return _smoothing; }
-    void setSmoothing(bool smoothing);
+    Smoothing smoothing() const { return _smoothing; }
+    void setSmoothing(Smoothing smoothing);
     /// The part of the texture that is shown, 0 to 1. Beyond 1 the textures of single picture files repeat.
     const Rectangle& texturePart() const { return _part; }
     void setTexturePart(const Rectangle& part);
@@ -30,7 +30,7 @@ private:
     TexturePtr _texture;
     Rectangle _part{0, 0, 1, 1};
     Color _color = 0xFFFFFF;
-    bool _smoothing = true;
+    Smoothing _smoothing = Smoothing::LINEAR;
 };
 
 }

@@ -74,7 +74,7 @@ void Painter::draw(DisplayObject& object) {
     const State outside = _state;
     _state.mustRecord |= object._isChanged;
     _state.matrix = _state.matrix * object.matrix();
-    _state.alpha *= object._alpha;
+    _state.alpha *= std::min(object._alpha, 1.0);
     setBlendMode(object._blendMode);
     cut(object);
     drawContent(object);
@@ -209,10 +209,10 @@ void Painter::quad(const Rectangle& place, Color color, double alpha) {
 }
 
 void Painter::image(const Texture& texture, const Rectangle& place, const Rectangle& part, Color color,
-                    bool smoothing) {
+                    Smoothing smoothing) {
     if (!texture.isUsable()) return;
     DrawKey look = key(texture.handle());
-    look.smoothing = smoothing;
+    look.smoothing = smoothing != Smoothing::NONE;
     look.mipmaps = texture.hasMipmaps();
     look.repeats = !texture.isPart() && (part.x < 0 || part.y < 0 || part.right() > 1 || part.bottom() > 1);
 

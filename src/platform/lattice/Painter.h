@@ -16,7 +16,7 @@ public:
     void quad(const Rectangle& place, Color color, double alpha = 1);
     /// A part of a texture, 0 to 1, stretched over a rectangle.
     void image(const Texture& texture, const Rectangle& place, const Rectangle& part = WHOLE,
-               Color color = 0xFFFFFF, bool smoothing = true);
+               Color color = 0xFFFFFF, Smoothing smoothing = Smoothing::LINEAR);
 
     struct Corner {
         Point place;

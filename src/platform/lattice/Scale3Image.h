@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/lattice/Scale3Textures.h"
 #include "platform/lattice/Skin.h"
 
 namespace lattice {
@@ -7,7 +8,9 @@ namespace lattice {
 /// Keeps both ends of a texture and stretches the middle.
 class Scale3Image : public Skin {
 public:
-    enum class Direction { HORIZONTAL, VERTICAL };
+    using Direction = Scale3Textures::Direction;
+    explicit Scale3Image(const Scale3Textures& slices)
+        : Scale3Image(slices.texture, slices.first, slices.middle, slices.direction) {}
     /// The lengths of the first end and of the middle, in logical pixels of the texture.
     Scale3Image(TexturePtr texture, double first, double middle, Direction direction = Direction::HORIZONTAL)
         : Skin(std::move(texture)), _first(first), _middle(middle), _direction(direction) {}

@@ -51,8 +51,8 @@ void Texture::create() {
     if (!Graphics::isAvailable() || _pixelWidth <= 0 || _pixelHeight <= 0) return;
     glGenTextures(1, &_handle);
     glBindTexture(GL_TEXTURE_2D, _handle);
-    const int levels = _hasMipmaps ? 1 + static_cast<int>(std::log2(std::max(_pixelWidth, _pixelHeight))) : 1;
-    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, _pixelWidth, _pixelHeight);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, _pixelWidth, _pixelHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 nullptr);
 }
 
 void Texture::release() {
@@ -73,6 +73,14 @@ void Texture::upload(const Bitmap& bitmap) {
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, _pixelWidth, _pixelHeight, GL_RGBA, GL_UNSIGNED_BYTE,
                     bitmap.pixels());
     if (_hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+void Texture::provideMipmaps() {
+    if (_whole) return _whole->provideMipmaps();
+    _hasMipmaps = true;
+    if (!_handle) return;
+    glBindTexture(GL_TEXTURE_2D, _handle);
+    glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void Texture::forgetAll() {

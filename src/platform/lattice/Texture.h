@@ -36,6 +36,8 @@ public:
     bool isUsable() const { return !disposed() && (!_whole || _whole->isUsable()); }
 
     void upload(const Bitmap& bitmap);
+    /// Smaller copies, for pictures that are shrunk a lot.
+    void provideMipmaps();
     /// Fills the texture again after the graphics context was lost.
     void setRestore(std::function<void()> restore) { _restore = std::move(restore); }
     static void restoreAll();

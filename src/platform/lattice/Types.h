@@ -33,6 +33,10 @@ using TextureAtlasPtr = std::shared_ptr<TextureAtlas>;
 /// 0xRRGGBB
 using Color = std::uint32_t;
 
+/// How a texture's pixels are seen when they don't match the screen's: as squares, blended, or blended with
+/// smaller copies for pictures that are shrunk a lot.
+enum class Smoothing { NONE, LINEAR, TRILINEAR };
+
 enum class BlendMode { NORMAL, ADD, MULTIPLY, SCREEN, NONE };
 
 }

@@ -37,7 +37,18 @@ TEST_F(DisplayListTest, SizesFollowScaleRotationAndPivot) {
     quad->setWidth(100); // a size that was lost to scale 0 comes back
     EXPECT_EQ(quad->width(), 100);
 
-    quad->centerPivot();
+    quad->setScaleX(-2);
+    quad->setWidth(100);
+    EXPECT_EQ(quad->scaleX(), -1);
+    const auto empty = make<Sprite>();
+    empty->setWidth(100); // no infinite scale
+    EXPECT_EQ(empty->scaleX(), 1);
+
+    quad->setScaleX(1);
+    const Rectangle before = quad->bounds(box.get());
+    quad->centerPivotInPlace();
+    EXPECT_EQ(quad->bounds(box.get()), before);
+    quad->setPosition(10, 20);
     quad->setRotation(std::numbers::pi / 2);
     const Rectangle turned = quad->bounds(box.get());
     EXPECT_NEAR(turned.x, 10 - 25, 1e-9);
