@@ -1,14 +1,19 @@
-# vesparon_module(NAME FOLDER USES LIBRARY...)
+# vesparon_module(NAME FOLDER USES LIBRARY... [HEADER HEADER])
 # A library of every source below FOLDER, and a test program of every source in the folder of the same
-# name below tests/. Both take new files by themselves.
+# name below tests/. Both take new files by themselves. The header that all of them read is compiled once; a
+# file includes it all the same, since the sanitizer's build does without.
 function(vesparon_module NAME FOLDER)
-    cmake_parse_arguments(MODULE "" "" "USES" ${ARGN})
+    cmake_parse_arguments(MODULE "" "HEADER" "USES" ${ARGN})
+    if(NOT MODULE_HEADER)
+        set(MODULE_HEADER "${PROJECT_SOURCE_DIR}/src/platform/core/Core.h")
+    endif()
     file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS ${FOLDER}/*.cpp)
     list(FILTER SOURCES EXCLUDE REGEX "/main/main\\.cpp$")
     if(SOURCES)
         add_library(${NAME} STATIC ${SOURCES})
         target_include_directories(${NAME} PUBLIC ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
         target_link_libraries(${NAME} PUBLIC ${MODULE_USES})
+        target_precompile_headers(${NAME} PRIVATE "${MODULE_HEADER}")
     else()
         add_library(${NAME} INTERFACE)
         target_include_directories(${NAME} INTERFACE ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
@@ -21,6 +26,7 @@ function(vesparon_module NAME FOLDER)
         add_executable(${NAME}_tests ${TEST_SOURCES} $<$<BOOL:${VESPARON_SANITIZE}>:cmake/Sanitizer.cpp>)
         target_link_libraries(${NAME}_tests PRIVATE ${NAME} GTest::gmock GTest::gtest_main)
         target_include_directories(${NAME}_tests PRIVATE ${PROJECT_SOURCE_DIR}/tests)
+        target_precompile_headers(${NAME}_tests PRIVATE <gmock/gmock.h> <gtest/gtest.h> "${MODULE_HEADER}")
         target_compile_definitions(${NAME}_tests PRIVATE
             VESPARON_SOURCE_DIR="${PROJECT_SOURCE_DIR}" VESPARON_APP_DIR="${VESPARON_APP_DIR}")
         add_test(NAME ${NAME} COMMAND ${NAME}_tests)
