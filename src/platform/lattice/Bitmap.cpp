@@ -21,6 +21,8 @@ Bitmap::Bitmap(int width, int height)
     : _width(width), _height(height), _pixels(static_cast<std::size_t>(width) * height * 4) {}
 
 BitmapPtr Bitmap::decode(std::string_view bytes) {
+    // Else the first pictures of several threads would do it at the same time.
+    [[maybe_unused]] static const int isReady = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface decoded(file ? IMG_Load_RW(file, 1) : nullptr, SDL_FreeSurface);
     if (!decoded) throw Error(std::string("A picture can't be read: ") + IMG_GetError());

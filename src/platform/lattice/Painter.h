@@ -18,13 +18,14 @@ public:
     void image(const Texture& texture, const Rectangle& place, const Rectangle& part = WHOLE,
                Color color = 0xFFFFFF, Smoothing smoothing = Smoothing::LINEAR);
 
+    void shape(const Shape& shape);
+
     struct Corner {
         Point place;
         Point part; // of the texture, 0 to 1
         Color color = 0xFFFFFF;
         double alpha = 1;
     };
-    void shape(const Shape& shape);
     /// Any four corners in a row around the area. Without a texture the colours fill it.
     void corners(const Texture* texture, const std::array<Corner, 4>& around);
 
@@ -41,7 +42,7 @@ public:
     }
     void setPixelScale(double scale) { _state.pixelScale = scale; }
 
-    /// Quads that are already in device pixels, from a texture that is none of the display list's.
+    /// For letters: a quad in device pixels, from a sheet of their own.
     void raw(std::uint32_t texture, const VertexQuad& quad) { add(key(texture), quad); }
     std::uint32_t tone(Color color, double alpha = 1) const {
         return premultiplied(color, alpha * _state.alpha);
@@ -75,6 +76,7 @@ private:
     void drawDisplaced(DisplayObject& object);
     DrawKey key(std::uint32_t texture) const;
     void add(const DrawKey& key, const VertexQuad& quad);
+
     Renderer& _renderer;
     DrawList& _list;
     const DrawList* _previous = nullptr;

@@ -36,6 +36,10 @@ void bindTexture(int unit, std::uint32_t texture, std::uint32_t sampler) {
     glBindSampler(static_cast<GLuint>(unit), sampler);
 }
 
+unsigned programBits(const DrawKey& key) {
+    return (key.mask ? MASKED : 0U) | (key.colors ? FILTERED : 0U) | (key.displacement ? DISPLACED : 0U);
+}
+
 }
 
 Renderer::~Renderer() {
@@ -119,8 +123,10 @@ void Renderer::execute(const DrawList& list, std::uint32_t buffer, const Surface
 
     Graphics& graphics = Graphics::get();
     graphics.bind(buffer);
+    const DrawKey* last = nullptr;
     for (const DrawList::Command& command : list.commands()) {
-        use(command.key, surface);
+        use(command.key, last, surface);
+        last = &command.key;
         graphics.drawQuads(command.begin, command.end - command.begin);
     }
     _statistics.drawCalls += static_cast<int>(list.commands().size());
@@ -132,29 +138,33 @@ void Renderer::execute(const DrawList& list, std::uint32_t buffer, const Surface
         glBindSampler(unit, 0);
 }
 
-void Renderer::use(const DrawKey& key, const Surface& surface) {
+void Renderer::use(const DrawKey& key, const DrawKey* last, const Surface& surface) {
     Graphics& graphics = Graphics::get();
-    const unsigned bits =
-        (key.mask ? MASKED : 0U) | (key.colors ? FILTERED : 0U) | (key.displacement ? DISPLACED : 0U);
-    const Program& program = graphics.program(bits);
-    glUseProgram(program.name);
-    const float width = static_cast<float>(surface.width), height = static_cast<float>(surface.height);
-    if (surface.isWindow)
-        glUniform4f(program.projection, 2 / width, -2 / height, -1, 1);
-    else
-        glUniform4f(program.projection, 2 / width, 2 / height, -1, -1);
+    const Program& program = graphics.program(programBits(key));
+    if (!last || programBits(*last) != programBits(key)) {
+        glUseProgram(program.name);
+        const float across = 2 / static_cast<float>(surface.width),
+                    down = 2 / static_cast<float>(surface.height);
+        if (surface.isWindow)
+            glUniform4f(program.projection, across, -down, -1, 1);
+        else
+            glUniform4f(program.projection, across, down, -1, -1);
+        last = nullptr; // the program may have other filters and masks than the last key
+    }
+    if (!last || last->texture != key.texture || last->smoothing != key.smoothing ||
+        last->repeats != key.repeats || last->mipmaps != key.mipmaps)
+        bindTexture(0, key.texture, graphics.sampler(key.smoothing, key.repeats, key.mipmaps));
+    if (!last || last->blendMode != key.blendMode) setBlending(key.blendMode);
+    if (!last || last->clip != key.clip)
+        glScissor(key.clip.left, surface.isWindow ? surface.height - key.clip.bottom : key.clip.top,
+                  key.clip.width(), key.clip.height());
 
-    bindTexture(0, key.texture, graphics.sampler(key.smoothing, key.repeats, key.mipmaps));
-    setBlending(key.blendMode);
-    glScissor(key.clip.left, surface.isWindow ? surface.height - key.clip.bottom : key.clip.top,
-              key.clip.width(), key.clip.height());
-
-    if (key.mask) {
+    if (key.mask && (!last || last->mask != key.mask)) {
         bindTexture(1, _masks.texture(key.mask), graphics.sampler(false, false, false));
         glUniform4fv(program.maskPlace, 1,
                      _masks.place(key.mask, surface.isWindow ? surface.height : 0).data());
     }
-    if (key.colors) setColors(program, key.colors);
+    if (key.colors && (!last || last->colors != key.colors)) setColors(program, key.colors);
     if (key.displacement) setDisplacement(program, key.displacement);
 }
 

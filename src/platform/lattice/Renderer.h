@@ -52,7 +52,8 @@ private:
     /// Masks and displaced objects, which the quads refer to.
     void prepare();
     void execute(const DrawList& list, std::uint32_t buffer, const Surface& surface);
-    void use(const DrawKey& key, const Surface& surface);
+    /// Sets what the last draw call did not set already.
+    void use(const DrawKey& key, const DrawKey* last, const Surface& surface);
     void setColors(const Program& program, SlotId colors);
     void setDisplacement(const Program& program, SlotId displacement);
 
