@@ -25,6 +25,7 @@ struct DrawingTest : LayerTest {
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
         layer->nextFrame(0.01);
+        EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
     }
     static Color at(int x, int y) {
         std::uint8_t pixel[4];
