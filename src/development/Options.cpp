@@ -13,7 +13,9 @@ std::vector<double> numbers(const std::string& text, std::string_view separator,
     const bool isRight = result.size() == count && std::none_of(result.begin(), result.end(), [](double n) {
                              return !std::isfinite(n) || n < 0;
                          });
-    if (!isRight) throw Error("\"" + text + "\" should be " + std::to_string(count) + " numbers");
+    if (!isRight)
+        throw Error("\"" + text + "\" should be " + std::to_string(count) +
+                    (count == 1 ? " number" : " numbers"));
     return result;
 }
 

@@ -1,5 +1,7 @@
 #include "development/Script.h"
 
+#include "platform/lattice/Layer.h"
+
 #include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
 #include <SDL2/SDL_image.h>
@@ -13,12 +15,13 @@ namespace {
 
 constexpr double TAP_SECONDS = 0.08, SWIPE_SECONDS = 0.25;
 
-/// The system tells fingers in parts of the screen. A wide screen has bands on both sides of the stage.
-Point toScreenParts(Point onStage, const runtime::Stage& stage) {
-    const double width = stage.fullScreenWidth(), height = stage.fullScreenHeight();
-    const double stageHeight = std::max(std::trunc(640 * height / width), 960.0);
-    const double scale = height / stageHeight;
-    return {((width - 640 * scale) / 2 + onStage.x * scale) / width, onStage.y / stageHeight};
+/// The system tells fingers in parts of the screen.
+Point toScreenParts(Point onStage, const runtime::Stage& screen) {
+    const double width = screen.fullScreenWidth(), height = screen.fullScreenHeight();
+    const auto layer = lattice::Layer::current();
+    const Rectangle viewport = layer ? layer->viewport() : Rectangle{0, 0, width, height};
+    const double scale = viewport.width / 640;
+    return {(viewport.x + onStage.x * scale) / width, (viewport.y + onStage.y * scale) / height};
 }
 
 void writePicture(const std::string& file, int width, int height) {

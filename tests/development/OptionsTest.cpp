@@ -1,0 +1,33 @@
+#include "development/Options.h"
+
+#include <gtest/gtest.h>
+
+using development::Options;
+
+TEST(Options, SayInOneLineWhatIsWrong) {
+    const std::pair<std::vector<std::string>, const char*> cases[] = {
+        {{"--fast"}, "Unknown option --fast: --help lists them all"},
+        {{"--open"}, "--open wants ID"},
+        {{"--size", "640"}, "--size: \"640\" should be 2 numbers"},
+        {{"--size", "0x9"}, "--size: a window can't be 0x9"},
+        {{"--touch", "1 2"}, "--touch: \"1 2\" should be 3 numbers"},
+        {{"--run", "soon"}, "--run: \"soon\" should be 1 number"},
+        {{"--param", "mode"}, "--param: \"mode\" should be a key, \"=\" and a value"},
+        {{"--at", "1"}, "--at: it follows a --shot"},
+    };
+    for (const auto& [arguments, message] : cases) {
+        try {
+            Options options(arguments);
+            ADD_FAILURE() << arguments[0] << " was taken";
+        } catch (const Error& error) {
+            EXPECT_STREQ(error.what(), message);
+        }
+    }
+}
+
+TEST(Options, RunUntilTheLastPicture) {
+    const Options options({"--shot", "a.png", "--at", "2.5", "--shot", "b.png", "--param", "a=b=c"});
+    EXPECT_EQ(options.runSeconds, 2.5);
+    EXPECT_EQ(options.shots[0].time, 2.5);
+    EXPECT_EQ(options.parameters["a"].text(), "b=c");
+}
