@@ -53,6 +53,8 @@ struct SaveGameTest : GameTest {
         savegames = make<SavegameModel>();
         container.setModel(SavegameModel::KEY, savegames);
     }
+    // Requests hold whoever waits for their answers.
+    ~SaveGameTest() override { backEnd->service->requests.clear(); }
 
     std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
     std::shared_ptr<StandingClock> clock = make<StandingClock>();

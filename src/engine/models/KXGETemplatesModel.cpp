@@ -25,7 +25,7 @@ T findByRanking(const Dictionary<T>& events, std::string_view rankingId) {
 Dictionary<KXGEChapterTemplatePtr> collectChapters(const KXGETemplates& templates) {
     Dictionary<KXGEChapterTemplatePtr> all;
     const auto isUnknown = [&](const KXGERivalTemplatePtr& rival) {
-        return !templates.heroTemplates.has(rival->heroTemplateId);
+        return !templates.heroTemplates.empty() && !templates.heroTemplates.has(rival->heroTemplateId);
     };
     const auto add = [&](const std::vector<KXGEChapterTemplatePtr>& chapters) {
         for (const auto& chapter : chapters) {

@@ -131,7 +131,9 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
     savegames->clientData().nickNameChanged = true;
     savegames->updateSavegame({}, {}, false);
 
-    logIn(json(DOCUMENT));
+    logIn("a1");
+    EXPECT_EQ(backEnd->service->requests.back().action, "load");
+    backEnd->service->requests.back().succeed(json(DOCUMENT));
     EXPECT_TRUE(savegames->clientData().nickNameChanged);
 
     Value other = json(DOCUMENT);

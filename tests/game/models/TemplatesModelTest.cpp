@@ -99,7 +99,11 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
             'scenes': [{'type': 1, 'result': 2, 'dialogs': [{'order': 2}, {'order': '1'}]}, {'type': 'none'}],
             'rewards': {'3': [{'amount': '2', 'item': 'box'}], '1': []}
         }}}}}],
-        'heroes': {'heroes': [{'key': 'h', 'tier': 'unknown', 'powers': ['unknown']}]}
+        'heroes': {
+            'tiers': {'gap': {'init_level': 1, 'max_level': 5,
+                              'costperlevels': [{'level': 2, 'cost': 100}, {'level': 4, 'cost': 300}]}},
+            'heroes': [{'key': 'h', 'tier': 'unknown', 'powers': ['unknown']}]
+        }
     })"));
 
     EXPECT_EQ(templates->getItemById("box")->packet->numHeroes, 2);
@@ -129,6 +133,9 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
     EXPECT_EQ(scene->dialogs.front()->order, 1);
     EXPECT_EQ(chapter->scenes.back()->resources(), 1) << "an unknown type still has a picture";
 
+    const auto tier = templates->getTierTemplateByID("gap");
+    EXPECT_EQ(tier->getAcumulatedCostPerLevel(4), 400) << "a level without a cost keeps the sum";
+    EXPECT_EQ(tier->levelForTotalXP(399), 3);
     EXPECT_THAT(templates->getHeroTemplateByID("h")->powerTemplates, IsEmpty());
     EXPECT_EQ(hero("h")->maxHP(), 0) << "a unit without a tier is worth nothing";
 }
