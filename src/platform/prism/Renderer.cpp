@@ -1,0 +1,201 @@
+#include "platform/prism/Renderer.h"
+
+#include "platform/core/Text.h"
+
+namespace prism {
+
+namespace {
+
+constexpr const char* VERTEX_SHADER = R"(#version 300 es
+layout(location = 0) in vec4 place;
+layout(location = 1) in vec2 cornerPoint;
+layout(location = 2) in float cornerAlpha;
+out vec2 point;
+out float alpha;
+void main() {
+    gl_Position = place;
+    point = cornerPoint;
+    alpha = cornerAlpha;
+})";
+
+constexpr const char* FRAGMENT_SHADER = R"(#version 300 es
+precision highp float;
+in vec2 point;
+in float alpha;
+out vec4 result;
+%s
+void main() {
+    vec4 color = vec4(%s);
+%s
+    result = color * alpha;
+})";
+
+constexpr const char* LAYER_VALUES = "uniform sampler2D texture%d; uniform vec4 first%d, second%d;\n";
+
+/// What each kind of layer does with the colour so far, which is premultiplied; "#" stands for the layer's
+/// number.
+const std::map<char, const char*> LAYER_STEPS = {
+    {'t', R"(    {
+        vec4 texel = texture(texture#, point * first#.xy + first#.zw);
+        texel *= step(second#.y, texel.a) * second#.x;
+        color = vec4(texel.rgb, min(texel.a, 1.0)) + color * (1.0 - min(texel.a, 1.0));
+    })"},
+    {'c', "    color *= vec4(first#.rgb * first#.a, first#.a);\n"},
+    {'m', R"(    {
+        float strength = min(color.a * first#.a, 1.0);
+        color = vec4(min(color.rgb * first#.rgb * first#.a, strength), strength);
+    })"},
+};
+
+std::string codeOf(const Material& material) {
+    std::string code;
+    for (const MaterialLayerPtr& layer : material.layers)
+        code += layer->values().code;
+    return code;
+}
+
+std::string fragmentShader(const std::string& code) {
+    std::string values, steps;
+    for (std::size_t i = 0; i < code.size(); ++i) {
+        values += format(LAYER_VALUES, i, i, i);
+        steps += replaced(LAYER_STEPS.at(code[i]), "#", toText(double(i)));
+    }
+    const bool hasTexture = code.find('t') != std::string::npos;
+    return format(FRAGMENT_SHADER, values, hasTexture ? "0" : "1", steps);
+}
+
+GLuint compile(GLenum kind, const std::string& source) {
+    const GLuint shader = glCreateShader(kind);
+    const char* text = source.c_str();
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    GLint isGood = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &isGood);
+    if (isGood) return shader;
+    std::array<char, 512> message{};
+    glGetShaderInfoLog(shader, GLsizei(message.size()), nullptr, message.data());
+    throw Error(std::string("a shader of the 3D scene can't be compiled: ") + message.data());
+}
+
+void setNumbers(GLint place, const std::array<double, 4>& numbers) {
+    glUniform4f(place, float(numbers[0]), float(numbers[1]), float(numbers[2]), float(numbers[3]));
+}
+
+}
+
+Renderer::Renderer() {
+    glGenVertexArrays(1, &_array);
+    glGenBuffers(1, &_corners);
+    glGenBuffers(1, &_indices);
+    glGenSamplers(
+        1, &_sampler); // whatever the textures' own settings: linear, and no bleeding from the other edge
+    glSamplerParameteri(_sampler, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glSamplerParameteri(_sampler, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glSamplerParameteri(_sampler, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glSamplerParameteri(_sampler, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+
+    using Corner = DrawOrder::Corner;
+    const auto attribute = [](GLuint number, GLint parts, std::size_t offset) {
+        glEnableVertexAttribArray(number);
+        glVertexAttribPointer(number, parts, GL_FLOAT, GL_FALSE, sizeof(Corner),
+                              reinterpret_cast<void*>(offset));
+    };
+    glBindVertexArray(_array);
+    glBindBuffer(GL_ARRAY_BUFFER, _corners);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _indices);
+    attribute(0, 4, offsetof(Corner, place));
+    attribute(1, 2, offsetof(Corner, texturePoint));
+    attribute(2, 1, offsetof(Corner, alpha));
+    glBindVertexArray(0);
+}
+
+Renderer::~Renderer() {
+    for (const auto& [code, program] : _programs)
+        glDeleteProgram(program.handle);
+    glDeleteSamplers(1, &_sampler);
+    glDeleteBuffers(1, &_indices);
+    glDeleteBuffers(1, &_corners);
+    glDeleteVertexArrays(1, &_array);
+}
+
+void Renderer::clear(std::uint32_t color) {
+    const auto channel = [color](int shift) { return float(color >> shift & 0xFF) / 255; };
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDisable(GL_SCISSOR_TEST);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glDepthMask(GL_TRUE);
+    glStencilMask(~0u);
+    glClearColor(channel(16), channel(8), channel(0), 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
+    glBindVertexArray(_array);
+    glBindBuffer(GL_ARRAY_BUFFER, _corners);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(order.corners().size() * sizeof(DrawOrder::Corner)),
+                 order.corners().data(), GL_STREAM_DRAW);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(order.indices().size() * sizeof(std::uint32_t)),
+                 order.indices().data(), GL_STREAM_DRAW);
+
+    glViewport(GLint(area.x), GLint(area.y), GLsizei(area.width), GLsizei(area.height));
+    glDisable(GL_SCISSOR_TEST);
+    glDisable(GL_STENCIL_TEST);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glEnable(GL_BLEND);
+    glFrontFace(GL_CCW);
+    glCullFace(GL_BACK);
+    for (const DrawOrder::Item& item : order.items()) {
+        const Material& material = *item.material;
+        glDepthMask(!material.transparent);
+        glBlendFunc(GL_ONE, item.additive ? GL_ONE : material.transparent ? GL_ONE_MINUS_SRC_ALPHA : GL_ZERO);
+        material.doubleSided ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+        useLayers(programFor(material), material);
+        glDrawElements(GL_TRIANGLES, GLsizei(item.indices), GL_UNSIGNED_INT,
+                       reinterpret_cast<void*>(item.firstIndex * sizeof(std::uint32_t)));
+    }
+    glDepthMask(GL_TRUE);
+    for (GLuint unit = 0; unit < _usedSamplers; ++unit)
+        glBindSampler(unit, 0);
+    glBindVertexArray(0);
+}
+
+const Renderer::Program& Renderer::programFor(const Material& material) {
+    const std::string code = codeOf(material);
+    const auto found = _programs.find(code);
+    if (found != _programs.end()) return found->second;
+
+    Program program{glCreateProgram(), {}, {}};
+    for (const GLuint shader :
+         {compile(GL_VERTEX_SHADER, VERTEX_SHADER), compile(GL_FRAGMENT_SHADER, fragmentShader(code))}) {
+        glAttachShader(program.handle, shader);
+        glDeleteShader(shader); // with the program
+    }
+    glLinkProgram(program.handle);
+    glUseProgram(program.handle);
+    for (std::size_t i = 0; i < code.size(); ++i) {
+        const auto place = [&](const char* name) {
+            return glGetUniformLocation(program.handle, format(name, i).c_str());
+        };
+        program.first.push_back(place("first%d"));
+        program.second.push_back(place("second%d"));
+        glUniform1i(place("texture%d"), GLint(i));
+    }
+    return _programs.emplace(code, std::move(program)).first->second;
+}
+
+void Renderer::useLayers(const Program& program, const Material& material) {
+    glUseProgram(program.handle);
+    for (std::size_t i = 0; i < material.layers.size(); ++i) {
+        const MaterialLayer::Values values = material.layers[i]->values();
+        setNumbers(program.first[i], values.first);
+        setNumbers(program.second[i], values.second);
+        if (!values.texture) continue;
+        glActiveTexture(GL_TEXTURE0 + GLenum(i));
+        glBindTexture(GL_TEXTURE_2D, values.texture->handle());
+        glBindSampler(GLuint(i), _sampler);
+        _usedSamplers = std::max(_usedSamplers, GLuint(i) + 1);
+    }
+}
+
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "platform/prism/DrawOrder.h"
+
+#include <GLES3/gl3.h>
+
+namespace prism {
+
+/// Draws with the graphics context that the 2D layer uses too: it sets every state that it needs, and counts
+/// on none.
+class Renderer {
+public:
+    Renderer();
+    ~Renderer();
+    Renderer(const Renderer&) = delete;
+
+    /// Colour, depth and stencil of the whole window.
+    void clear(std::uint32_t color);
+    /// Into an area of the picture that is bound, in pixels from its bottom left corner, as OpenGL counts.
+    void draw(const DrawOrder& order, const Rectangle& area);
+
+private:
+    /// Works through one sequence of layers, whatever their values.
+    struct Program {
+        GLuint handle;
+        std::vector<GLint> first, second; // of each layer
+    };
+
+    const Program& programFor(const Material& material);
+    void useLayers(const Program& program, const Material& material);
+
+    std::map<std::string, Program> _programs; // by the layers' codes
+    GLuint _array = 0, _corners = 0, _indices = 0, _sampler = 0;
+    GLuint _usedSamplers = 0;
+};
+
+}
