@@ -7,7 +7,7 @@ import numpy
 from PIL import Image
 
 from builder import makes
-from gems import RAMPS
+from gems import RAMPS, stone
 from style.canvas import Canvas
 from style.colours import CYAN, DEEP, GREEN, LIGHT, METAL, NIGHT, RED, RIVAL, SPACE, WHITE, Ramp, mix
 from style.shapes import cut_box, inset, regular
@@ -105,6 +105,11 @@ def state_disc(item):
     canvas.paint(canvas.circle(middle, middle, middle - 4.5), ramp.at(0.5 - 0.35 * canvas.rows()))
     canvas.paint(canvas.ring(middle, middle, middle - 4.5, 1.2), line)
     return canvas.picture()
+
+
+@makes("{orange,purple,blue,yellow,white,red}_mini")
+def mini_gem(item):
+    return stone(item.name.removesuffix("_mini"), item.width).picture()
 
 
 @makes("fondo_info_gems_{1..6}")

@@ -4,7 +4,6 @@ by name."""
 from PIL import Image
 
 from builder import makes
-from gems import gem
 
 from . import card_pictures as pictures
 from .glb import COLOR, TRANSFORM, SceneFile, texture
@@ -55,7 +54,7 @@ def add_pictures(scene):
     for name, picture in pictures.effects().items():
         scene.picture(name, picture)
     for label in GEMS:
-        scene.picture(f"{label}_mini.png", gem(label, 20).picture())
+        scene.picture(f"{label}_mini.png", pictures.stone(label, 20).picture())
 
 
 def add_base(scene, card):

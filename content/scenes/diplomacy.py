@@ -5,7 +5,7 @@ in it by name. At frame 0 nothing can be seen, since the scene already lies over
 import math
 
 from builder import makes
-from gems import gem
+from gems import stone
 from motion import beyond, faster, path, slower, softly
 from style.colours import CYAN, GREEN, RED, RIVAL
 
@@ -166,7 +166,7 @@ def add_gems(scene):
     """The sockets fall into their places one after the other, then the gems grow in them. Every label has its gem and
     both sockets, since the battle deals them out anew."""
     for label, *_ in SLOTS:
-        scene.material(f"{label}_gem", texture(scene.picture(f"{label}_gem", gem(label, 62).picture())))
+        scene.material(f"{label}_gem", texture(scene.picture(f"{label}_gem", stone(label, 62).picture())))
         for side in ("red", "green"):
             name = f"{label}_{side}"
             scene.material(name, texture(scene.picture(name, pictures.socket(label, side))))
@@ -183,7 +183,7 @@ def add_gems(scene):
         motion.move(start, start + 28, lambda f: (0, height(f), 0), lambda f: (0, spin(f), 0), lambda f: size(f))
         motion.write(scene, socket)
 
-        stone = scene.quad(f"{label}_gem", place, (62, 62), scene.material_called(f"{label}_gem"))
+        jewel = scene.quad(f"{label}_gem", place, (62, 62), scene.material_called(f"{label}_gem"))
         grow = path((0, 0), (13, 1.28, slower), (20, 0.92), (25, 1.04), (29, 1))
         roll = path((0, -150), (15, 12, slower), (22, -4), (29, 0))
         shrink = path((0, 1), (9, 1.16), (29, 0, faster))
@@ -194,7 +194,7 @@ def add_gems(scene):
         motion.move(*RANGES["hide"], None, lambda f: (0, away(f), 0), shrink)
         motion.scales |= {300: HIDDEN, 301: REST}
         motion.turns |= {300: turn(), 301: turn()}
-        motion.write(scene, stone)
+        motion.write(scene, jewel)
 
 
 def add_streets(scene):

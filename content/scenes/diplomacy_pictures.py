@@ -5,7 +5,7 @@ import math
 import numpy
 from PIL import Image
 
-from gems import RAMPS, gem
+from gems import RAMPS
 from style.canvas import Canvas
 from style.colours import CYAN, DEEP, GREEN, LIGHT, METAL, NIGHT, RED, RIVAL, SPACE, WHITE, colour, mix
 from style.shapes import cut_box, inset, regular
