@@ -71,15 +71,15 @@ int play(const development::Options& options) {
 }
 
 int main(int count, char** arguments) {
-    bool hasWindow = false;
+    bool hasPlayer = false;
     try {
         const development::Options options({arguments + 1, arguments + count});
-        hasWindow = !options.isOffscreen;
+        hasPlayer = !options.isOffscreen && !options.runSeconds;
         if (!options.wantsHelp) return play(options);
         printHelp();
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
-        if (hasWindow) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Vesparon", error.what(), nullptr);
+        if (hasPlayer) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Vesparon", error.what(), nullptr);
         return 1;
     }
     return 0;
