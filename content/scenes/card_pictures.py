@@ -9,12 +9,12 @@ from PIL import Image
 from builder import makes
 from gems import RAMPS, stone
 from style.canvas import Canvas
-from style.colours import CYAN, DEEP, GREEN, LIGHT, METAL, NIGHT, RED, RIVAL, SPACE, WHITE, Ramp, mix
+from style.colours import CYAN, DEEP, GREEN, LIGHT, METAL, NIGHT, RED, RIVAL, SPACE, WHITE, YELLOW, Ramp, mix
 from style.shapes import cut_box, inset, regular
 
 CARD = 185, 290
 FACE = 92.5, 98  # middle of the disc that carries the face
-OUTLINE = cut_box(5, 5, 175, 280, 20)
+OUTLINE = cut_box(5, 5, 175, 280, 20, (1, 1, 0.4, 0.4))
 ICE = Ramp(0x0A3A78, 0x2C86C8, 0x7CCBF2, 0xCBF2FF, 0xFFFFFF)
 VENOM = Ramp(0x2A0A4A, 0x5A2A9C, 0x8A4AD0, 0xA8F060, 0xEEFFC0)
 SIDES = {"blue": (CYAN, LIGHT), "red": (RED, RIVAL)}
@@ -144,27 +144,29 @@ def back():
 
 
 def ice():
-    """Crystals that close around the figure."""
+    """A block of ice around the figure, clear in its middle. It is shown with double strength."""
     canvas = Canvas(196, 290)
-    shards = numpy.random.default_rng(7)
-    canvas.paint(canvas.circle(98, 98, 92), CYAN[4], 0.28)
-    for number in range(34):
-        angle = number * 2.39996
-        reach = 98 - 60 * (number / 34) ** 0.8
-        x, y = 98 + reach * math.cos(angle), 98 + reach * math.sin(angle)
-        length, width = shards.uniform(26, 46), shards.uniform(9, 17)
-        crystal = canvas.polygon(shard(x, y, angle + shards.uniform(-0.5, 0.5), length, width))
-        canvas.solid(crystal, ICE, bevel=width * 0.5, brightness=0.5, contrast=0.8, gloss=0.9)
-        canvas.rim(crystal, WHITE, 1, 0.5)
-    canvas.alpha *= 0.82
-    canvas.colours *= 0.82
+    random = numpy.random.default_rng(7)
+    count = 13
+    angles = [math.tau * (number + random.uniform(-0.25, 0.25)) / count for number in range(count)]
+    outer = [corner(angle, random.uniform(84, 96)) for angle in angles]
+    inner = [corner(angle + random.uniform(-0.12, 0.12), random.uniform(50, 66)) for angle in angles]
+    canvas.paint(canvas.polygon(inner), ICE[3], 0.13)
+    for number in range(count):
+        after = (number + 1) % count
+        for facet in ((outer[number], outer[after], inner[number]), (inner[number], outer[after], inner[after])):
+            light = 0.5 - 0.28 * math.cos(angles[number] - 0.9) + random.uniform(-0.16, 0.16)
+            canvas.paint(canvas.polygon(facet), ICE.at(light), 0.34)
+            canvas.paint(canvas.line(facet, 1, closed=True), WHITE, 0.16)
+    for x, width in ((62, 13), (82, 5), (132, 8)):
+        streak = [(x, 46), (x + width, 46), (x + width - 34, 150), (x - 34, 150)]
+        canvas.paint(canvas.polygon(streak) * canvas.polygon(inner), WHITE, 0.14)
+    canvas.paint(canvas.line(outer, 2, closed=True), WHITE, 0.36)
     return canvas.picture()
 
 
-def shard(x, y, angle, length, width):
-    cos, sin = math.cos(angle), math.sin(angle)
-    points = [(length * 0.5, 0), (length * 0.1, width * 0.5), (-length * 0.5, width * 0.2), (-length * 0.4, -width * 0.3), (0, -width * 0.5)]
-    return [(x + a * cos - b * sin, y + a * sin + b * cos) for a, b in points]
+def corner(angle, reach):
+    return 98 + reach * math.cos(angle), 98 + reach * math.sin(angle)
 
 
 def beam():
@@ -189,6 +191,15 @@ def spark():
     """A soft point of light."""
     canvas = Canvas(32, 32)
     canvas.paint(numpy.clip(1 - canvas.distance(16, 16) / 16, 0, 1) ** 2.2, WHITE)
+    return canvas.picture()
+
+
+def ember():
+    """A hot spark, white only in its middle."""
+    canvas = Canvas(48, 48)
+    distance = canvas.distance(24, 24)
+    canvas.paint(numpy.clip(1 - distance / 24, 0, 1) ** 2, YELLOW[2], 0.75)
+    canvas.paint(numpy.clip(1 - distance / 10, 0, 1) ** 1.5, YELLOW[4])
     return canvas.picture()
 
 

@@ -194,7 +194,7 @@ def add_attacks(character, laser):
         length = math.hypot(sideways, down) / 100
         for frame in range(beam, beam_end + 1):
             reach = 0.55 if frame == beam else 1
-            width = path((beam, 0.8), (beam + 1, 1.9), (beam_end, 0.5))(frame)
+            width = path((beam, 0.8), (beam + 1, 2.4), (beam_end, 0.5))(frame)
             laser[frame] = angle, (length * reach, 1, width)
         laser[beam_end + 1] = REST[1:]
 

@@ -154,16 +154,17 @@ def add_cards(scene):
 
         first, last = RANGES[f"{side}_character"]
         length = last - first
-        lift = path((0, 0), (length * 0.35, 150, slower), (length * 0.75, 0, faster), (length * 0.87, 18), (length, 0))
+        lift = path((0, 0), (length * 0.35, 110, slower), (length * 0.75, 0, faster), (length * 0.87, 18), (length, 0))
         swing = path((0, 0), (length * 0.4, 9), (length * 0.8, -4), (length, 0))
-        place = shown(lambda f: (0, lift(f), -lift(f) / 8), HIDDEN)
+        place = shown(lambda f: (-away * lift(f) / 5, lift(f), -lift(f) / 8), HIDDEN)
         turns = shown(lambda f: (0, away * swing(f), 0), HIDDEN)
         motion.move(first, last, place, turns)
         motion.write(scene, card)
 
 
 def add_gems(scene):
-    """The sockets fall into their places one after the other, then the gems grow in them. Every label has its gem and
+    """The sockets fall into their places one after the other, lock in with a turn to the next claw, and the gems grow in
+    them. Every label has its gem and
     both sockets, since the battle deals them out anew."""
     for label, *_ in SLOTS:
         scene.material(f"{label}_gem", texture(scene.picture(f"{label}_gem", stone(label, 62).picture())))
@@ -181,6 +182,11 @@ def add_gems(scene):
         motion = Motion()
         motion.scales[start - 1] = HIDDEN
         motion.move(start, start + 28, lambda f: (0, height(f), 0), lambda f: (0, spin(f), 0), lambda f: size(f))
+        claw = 90 if side == "red" else 60
+        twist = path((0, 0), (4, -14), (10, claw + 9, faster), (14, claw))
+        press = path((0, 1), (4, 1.2, slower), (10, 0.9, faster), (14, 1))
+        start = 160 + 6 * number
+        motion.move(start, start + 14, None, lambda f: (0, twist(f), 0), lambda f: press(f))
         motion.write(scene, socket)
 
         jewel = scene.quad(f"{label}_gem", place, (62, 62), scene.material_called(f"{label}_gem"))
@@ -230,7 +236,7 @@ def add_particles(scene):
     scene.picture("spark", spark())
     sparks = {"image": "spark", "particles": 60, "shots": 30, "loops": 0, "life": 0.7, "size": [20, 4], "additive": True}
     sparks |= {"box": [520, 0, 260], "spread": [160, 60, 110]}
-    smoke = {"image": "smoke", "particles": 22, "shots": 22, "loops": 0, "life": 1.3, "size": [90, 260], "alpha": [0.5, 0]}
+    smoke = {"image": "smoke", "particles": 30, "shots": 30, "loops": 0, "life": 1.5, "size": [120, 330], "alpha": [0.42, 0]}
     smoke |= {"box": [620, 0, 40], "velocity": [0, 60, -70], "spread": [60, 30, 40]}
     scene.node("Particles_neuronas", (0, 0, -100), layer=20, extras={"emitter": sparks})
     scene.node("Particles_humo", (0, 0, 200), layer=15, extras={"emitter": smoke})

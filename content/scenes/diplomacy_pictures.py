@@ -174,11 +174,13 @@ def stream(ramp, seed):
 
 
 def smoke():
-    canvas = Canvas(64, 64, 2)
+    """One torn puff; many of them make a cloud."""
+    canvas = Canvas(96, 96, 1)
     random = numpy.random.default_rng(2)
-    for _ in range(9):
-        x, y, size = random.uniform(18, 46), random.uniform(18, 46), random.uniform(10, 17)
-        canvas.paint(numpy.clip(1 - canvas.distance(x, y) / size, 0, 1) ** 1.5, mix(WHITE, LIGHT, 0.4), 0.35)
+    cloud = sum(canvas.blur(random.random(canvas.alpha.shape), radius) * radius for radius in (3, 6, 12))
+    cloud = (cloud - cloud.min()) / (cloud.max() - cloud.min())
+    ball = numpy.clip(1 - canvas.distance(48, 48) / 47, 0, 1)
+    canvas.paint(numpy.clip(cloud * 1.5 - 0.35, 0, 1) * ball, mix(WHITE, LIGHT, 0.35), 0.85)
     return canvas.picture()
 
 

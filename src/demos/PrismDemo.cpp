@@ -20,6 +20,7 @@ public:
 
 protected:
     void init() override {
+        runtime::Application::current().stage()->setFrameRate(60);
         _scene->backgroundColor = 0x0B1530;
         _scene->frameRate = framesPerSecond();
         _scene->load(modelFile(),
@@ -106,8 +107,12 @@ protected:
             rivals.back()->find("fondo_minigems")->visible = false;
         }
         if (_play.empty()) return;
-        const bool isRival = _play.find("own") != std::string::npos;
-        isRival ? attack(rivals[1], players[1]) : attack(players[1], rivals[1]);
+        const auto holds = [this](const char* part) { return _play.find(part) != std::string::npos; };
+        const std::size_t target = holds("Left") ? 0 : holds("Right") ? 2 : 1;
+        if (holds("Down") || holds("down"))
+            attack(rivals[1], players[target]);
+        else
+            attack(players[1], rivals[target]);
     }
 
 private:
@@ -164,6 +169,7 @@ private:
         const bool movesCard = _play == "DEATH" || _play == "INTRO" || _play.starts_with("IMPACT_GENERAL_");
         if (movesCard) return attacker->find("Dummy_02")->play(_play, 12, Scope::NODE);
 
+        attacker->find("CHARACTER_REVERSE")->visible = true;
         const bool isLaser = _play.starts_with("LASER_");
         figure->play(_play, isLaser ? 0 : 12, Scope::NODE);
         if (isLaser) shootBeam(attacker);
