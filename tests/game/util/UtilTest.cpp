@@ -1,0 +1,61 @@
+#include "game/util/ActionQueue.h"
+#include "game/util/CacheManager.h"
+#include "game/util/UtilsVX.h"
+#include "game/util/abbrNumber.h"
+#include "platform/runtime/Clock.h"
+
+#include <gtest/gtest.h>
+
+TEST(AbbrNumber, ShortensFromTenThousandOn) {
+    const std::pair<double, const char*> cases[] = {
+        {9'999, "9999"},    {10'000, "10K"},   {12'345, "12.3K"},   {999'949, "999.9K"},
+        {999'950, "1000K"}, {1'000'000, "1M"}, {1'250'000, "1.3M"}, {-20'000, "-20000"}};
+    for (const auto& [number, text] : cases)
+        EXPECT_EQ(abbrNumber(number), text);
+}
+
+TEST(CacheManager, ForgetsWhatIsTooOld) {
+    CacheManager& cache = CacheManager::instance();
+    runtime::Clock::advance(0);
+    cache.setCache("oldversus1", "list");
+    runtime::Clock::advance(120'000);
+    EXPECT_EQ(cache.getCache("oldversus1", 120).text(), "list");
+    runtime::Clock::advance(1);
+    EXPECT_TRUE(cache.getCache("oldversus1", 120).isNull());
+    cache.setCache("oldversus1", "list");
+    cache.clearCacheByPrefix("versus");
+    EXPECT_TRUE(cache.getCache("oldversus1", 120).isNull());
+    runtime::Clock::reset();
+}
+
+TEST(ActionQueue, StartsTheNextStepBeforeAnImmediateOne) {
+    std::string order;
+    Callback<> finishSlow;
+    const auto step = [&](char name) { return [&order, name] { order += name; }; };
+    {
+        const auto queue = make<ActionQueue>();
+        queue->addAction(step('a'));
+        queue->addAction(step('b'), true);
+        queue->addAction(
+            [&](Callback<> onComplete) {
+                order += 'c';
+                finishSlow = onComplete;
+            },
+            true);
+        queue->addAction(step('d'));
+        queue->execute(step('!'));
+    }
+    EXPECT_EQ(order, "adcb");
+    finishSlow();
+    EXPECT_EQ(order, "adcb!");
+    make<ActionQueue>()->execute(step('0'));
+    EXPECT_EQ(order, "adcb!0");
+}
+
+TEST(UtilsVX, SearchesFromEitherEnd) {
+    const std::vector<int> numbers{1, 2, 3, 4};
+    const auto isEven = [](int number) { return number % 2 == 0; };
+    EXPECT_EQ(UtilsVX::getItemFromArray(numbers, isEven), 2);
+    EXPECT_EQ(UtilsVX::getItemFromArray(numbers, isEven, -1), 4);
+    EXPECT_EQ(UtilsVX::getItemFromArray(std::vector<int>(), isEven), 0);
+}
