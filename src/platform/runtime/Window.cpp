@@ -157,13 +157,16 @@ void Window::deliver(const SDL_Event& event, Application& application) {
         }
         break;
     case SDL_KEYDOWN:
-        if (const int code = keyCode(event.key.keysym.sym); code && (stage.isTyping() || !event.key.repeat)) {
-            const bool isTyped = stage.isTyping() && code != BACK;
-            KeyEvent key(code, isTyped ? "editKey" : "keyDown", event.key.keysym.mod & KMOD_CTRL);
-            stage.dispatchContained(key);
-        }
+        press(stage, keyCode(event.key.keysym.sym), event.key.repeat, event.key.keysym.mod & KMOD_CTRL);
         break;
     }
+}
+
+void Window::press(Stage& stage, int code, bool isRepeated, bool isControlDown) {
+    const bool isTyped = stage.isTyping() && code != BACK;
+    if (!code || (isRepeated && !isTyped)) return;
+    KeyEvent key(code, isTyped ? "editKey" : "keyDown", isControlDown);
+    stage.dispatchContained(key);
 }
 
 void Window::touch(Stage& stage, std::int64_t finger, TouchInput::Phase phase, Point position) {

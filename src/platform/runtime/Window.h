@@ -31,6 +31,7 @@ public:
 
 private:
     void deliver(const SDL_Event& event, Application& application);
+    void press(Stage& stage, int code, bool isRepeated, bool isControlDown);
     void touch(Stage& stage, std::int64_t finger, TouchInput::Phase phase, Point position);
     double pixelsPerPoint() const;
 
