@@ -3,8 +3,10 @@
 #include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/KXGEStartMessageInfo.h"
 #include "engine/models/achievements/KXGEAchievement.h"
+#include "engine/models/templates/KXGEPoweredHeroTemplate.h"
 
-/// The game-wide values of the data, and what screens hand on to each other.
+/// What belongs neither to the player nor to one screen: the game-wide values of the data, the current
+/// selections, and what screens hand on to each other.
 class KXGEGlobalModel : public Object {
 public:
     static constexpr const char* KEY = KXGEModelContainerKeys::GLOBAL_MODEL;
@@ -15,10 +17,40 @@ public:
     double healthLowLimitWarning = HP_LOW_LIMIT_DEFAULT;
     std::vector<KXGEStartMessageInfoPtr> startMessages;
     Dictionary<KXGEAchievementPtr> achievements;
+    std::string gameMode; // a KXGEGameMode, after an unfinished match was found
 
+    /// Absent when there is none.
     const Value& getExtraParam(std::string_view key) const { return _extraParams[key]; }
     void setExtraParam(std::string_view key, Value value) { _extraParams.set(key, std::move(value)); }
+    /// True for a stored null too.
+    bool hasExtraParam(std::string_view key) const { return _extraParams.has(key); }
+    /// False when there was none, or a null.
+    bool removeExtraParam(std::string_view key);
+
+    // The engine's selections. Each gives false and changes nothing for what is unknown or not open to the
+    // player yet, unless it is forced. A campaign takes act and chapter back, an act the chapter.
+    bool setSelectedCampaignID(const std::string& id, bool forceSelection = false);
+    bool setSelectedActID(const std::string& id, bool forceSelection = false);
+    bool setSelectedChapterID(const std::string& id, bool forceSelection = false);
+    bool setSelectedPVPEventId(const std::string& id, bool forceSelection = false);
+    bool setSelectedCampaignEventId(const std::string& id, bool forceSelection = false);
+    const std::string& selectedCampaignID() const { return _selectedCampaignID; }
+    const std::string& selectedActID() const { return _selectedActID; }
+    const std::string& selectedChapterID() const { return _selectedChapterID; }
+    const std::string& selectedEventID() const { return _selectedEventID; }
+
+    /// Those whom the selected event boosts or, without one, the selected chapter.
+    std::vector<KXGEPoweredHeroTemplatePtr> poweredHeroes() const;
+    double poweredFactorByHeroKey(std::string_view heroKey) const;
+
+    // Messages that this device has shown, in any run of the program
+    bool hasDisplayedMessage(const std::string& id) const;
+    void setDisplayedMessage(const std::string& id);
 
 private:
+    bool isActOpen(const std::string& id) const;
+    bool isChapterOpen(const std::string& id) const;
+
     Table _extraParams;
+    std::string _selectedCampaignID, _selectedActID, _selectedChapterID, _selectedEventID;
 };

@@ -4,7 +4,21 @@
 
 class GlobalModel : public KXGEGlobalModel {
 public:
+    static constexpr int STARSHIP_MOVE_FACTOR_DEFAULT = 0;
+    static constexpr int STARSHIP_MOVE_FACTOR_SHIELD_LOW = 1;
+    static constexpr int STARSHIP_MOVE_FACTOR_LIFE_LOW = 2;
+    static constexpr auto SPECIAL_MOVE_FACTOR_KEY = "gems_power"; // the gems of the rival's own powers
+
     Value gameModes; // settings by battle mode
     Value tips;      // texts by language and kind of battle
     Value rateAppConfig;
+
+    /// How much a computer player's ship wants each gem, by label.
+    Dictionary<double> getStarshipMoveFactor(int moveFactor) const;
+    /// For the wait before a battle of that kind; the English ones where a language has none.
+    std::vector<std::string> getGameTypeTips(std::string_view language, std::string_view gameType) const;
+    /// −1 when there is none.
+    int getRateAppConfigById(std::string_view key) const;
+    /// Null when neither the language nor English has it.
+    Value getRateAppText(std::string_view language, std::string_view key) const;
 };
