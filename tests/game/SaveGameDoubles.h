@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/models/timing/KXGETimingService.h"
 #include "game/models/GameManager.h"
 #include "game/models/SavegameModel.h"
+#include "game/models/StatsManager.h"
 #include "kestrova/Kestrova.h"
 #include "tests/game/GameTest.h"
 
@@ -39,17 +39,12 @@ struct StandingClock : KXGETimingService {
     double getTime() const override { return time; }
 };
 
-struct Installs : KXGEStatsManager {
-    std::vector<KXGESaveGameVOPtr> savegames;
-    void registerInstall(const KXGESaveGameVOPtr& savegame) override { savegames.push_back(savegame); }
-};
-
 struct SaveGameTest : GameTest {
     SaveGameTest() {
         auto& container = KXGEModelContainer::instance();
         container.setModel(Kestrova::KEY, backEnd);
         container.setModel(KXGETimingService::KEY, clock);
-        container.setModel(KXGEStatsManager::KEY, installs);
+        container.setModel(StatsManager::KEY, stats);
         savegames = make<SavegameModel>();
         container.setModel(SavegameModel::KEY, savegames);
     }
@@ -58,6 +53,6 @@ struct SaveGameTest : GameTest {
 
     std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
     std::shared_ptr<StandingClock> clock = make<StandingClock>();
-    std::shared_ptr<Installs> installs = make<Installs>();
+    std::shared_ptr<StatsManager> stats = make<StatsManager>();
     std::shared_ptr<SavegameModel> savegames;
 };

@@ -1,5 +1,7 @@
 #include "engine/utils/AlternativeAssetManager.h"
 
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "platform/runtime/Transfer.h"
 #include "utils/core/Utils.h"
@@ -45,6 +47,8 @@ void AlternativeAssetManager::download(const std::string& url, const runtime::Fi
     constexpr double PAUSE = 500; // milliseconds
 
     if (remainingTries == 0) return onEnd(false);
+    if (KXGEModelContainer::instance().existModel(KXGEStatsManager::KEY))
+        getModel<KXGEStatsManager>()->alternativeAssetRequested(url);
     const auto transfer = make<runtime::Transfer>(runtime::Request{_remoteBase + "/" + pathOf(url)});
     const auto tryAgain = [this, url, target, onEnd, remainingTries] {
         Utils::wait(guard(this, [=, this] { download(url, target, onEnd, remainingTries - 1); }), PAUSE);

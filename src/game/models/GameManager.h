@@ -9,6 +9,8 @@ public:
     static constexpr const char* KEY = KXGEModelContainerKeys::GAME_MANAGER;
     using Ids = std::vector<std::string>;
 
+    /// An owned hero's or ship's health with what has healed since it was stored; 0 for an unknown one.
+    virtual int getHeroHealthUpdated(std::string_view heroId) = 0;
     /// Collects every waiting reward. Its units join the roster or become cards.
     virtual void consumeCurrentRewards(Callback<> onSuccess, Callback<std::string> onError = {}) = 0;
     /// Recruits the units of the cards.

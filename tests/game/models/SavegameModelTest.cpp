@@ -208,6 +208,7 @@ struct FirstSteps : GameManager {
         data.pendingShips = {make<PendingShipVO>(test.templates->getShipTemplateById("talonwing-1"), 1)};
         finish("rewards", {}, onSuccess);
     }
+    int getHeroHealthUpdated(std::string_view) override { return 0; }
     void addHeroesToTemplate(const Ids& ids, Callback<> onSuccess, Callback<std::string>, bool) override {
         finish("heroes", ids, onSuccess);
     }
@@ -226,14 +227,18 @@ struct FirstSteps : GameManager {
 
 TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
     KXGEModelContainer::instance().setModel(GameManager::KEY, make<FirstSteps>(*this));
+    stats->addEventListener(
+        KXGEStatsSavegameEvent::STATS_INSTALL_EVENT, application.get(), [this](Event& event) {
+            EXPECT_EQ(dynamic_cast<KXGEStatsSavegameEvent&>(event).savegame, savegames->currentSaveGame);
+            hear("reported");
+        });
     savegames->initFromUserData(make<UserData>(), hearing("logged in"), hearing("failed"));
     ASSERT_EQ(backEnd->service->requests.back().action, "create");
     backEnd->service->requests.back().succeed(json("{'_id': 'new', 'clientData': {}}"));
 
     std::erase(heard, "updated");
     EXPECT_THAT(heard, ElementsAre("rewards ", "heroes ", "team dovan-1 tessik-1 brannor-1",
-                                   "ships talonwing-11", "ship solvanteer-1", "logged in"));
-    EXPECT_EQ(installs->savegames.front(), savegames->currentSaveGame);
+                                   "ships talonwing-11", "ship solvanteer-1", "reported", "logged in"));
     EXPECT_TRUE(savegames->clientData().soundEnabled);
     EXPECT_EQ(savegames->clientData().lastHealthUpdateTimestamp, clock->time);
 }
