@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/lattice/Texture.h"
+#include "platform/tween/Property.h"
 
 #include <array>
 
@@ -78,5 +79,11 @@ public:
     bool doubleSided = false;
 };
 using MaterialPtr = std::shared_ptr<Material>;
+
+/// For animations: ALPHA<TextureLayer>, ALPHA<ColorLayer>.
+template <class Layer>
+inline constexpr tween::Property ALPHA{
+    "alpha", [](Object& layer) { return static_cast<Layer&>(layer).alpha; },
+    [](Object& layer, double alpha) { static_cast<Layer&>(layer).alpha = alpha; }};
 
 }

@@ -3,6 +3,7 @@
 #include "platform/prism/Geometry.h"
 #include "platform/prism/Material.h"
 #include "platform/prism/Playhead.h"
+#include "platform/tween/Property.h"
 
 namespace prism {
 
@@ -122,5 +123,11 @@ private:
     Playhead _playhead;
     std::vector<FrameScript> _scripts;
 };
+
+// What animations can move.
+inline constexpr auto X = tween::property<Node, &Node::x, &Node::setX>("x");
+inline constexpr auto Y = tween::property<Node, &Node::y, &Node::setY>("y");
+inline constexpr auto Z = tween::property<Node, &Node::z, &Node::setZ>("z");
+inline constexpr auto SCALE_X = tween::property<Node, &Node::scaleX, &Node::setScaleX>("scaleX");
 
 }
