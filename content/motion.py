@@ -34,8 +34,8 @@ def between(a, b, share):
 
 
 def path(*points):
-    """A function of the frame. Each point is (frame, value) or (frame, value, way): the way leads to the point. Values
-    are numbers or equally long tuples."""
+    """A function of the frame. Each point is (frame, value) or (frame, value, way): the way leads to the point.
+    Values are numbers or equally long tuples."""
 
     def at(frame):
         if frame <= points[0][0]:

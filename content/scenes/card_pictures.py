@@ -1,5 +1,5 @@
-"""What the cards of the character battle are made of. The model holds the player's card; the rival's frame and what
-depends on a hero's powers are files that the battle puts in their places."""
+"""What the cards of the character battle are made of. The model holds the player's card; the rival's frame and
+what depends on a hero's powers are files that the battle puts in their places."""
 
 import math
 
@@ -48,7 +48,18 @@ def frame(side):
 
 def well(canvas, x, y, width, height, line):
     canvas.paint(canvas.polygon(cut_box(x, y, width, height, 4)), NIGHT)
-    canvas.lighten(canvas.polygon([(x + 4, y + height), (x + width - 4, y + height), (x + width - 4, y + height - 1), (x + 4, y + height - 1)]), line, 0.45)
+    canvas.lighten(
+        canvas.polygon(
+            [
+                (x + 4, y + height),
+                (x + width - 4, y + height),
+                (x + width - 4, y + height - 1),
+                (x + 4, y + height - 1),
+            ]
+        ),
+        line,
+        0.45,
+    )
 
 
 def selection(side):
@@ -127,7 +138,14 @@ def face():
     """Stands in until the battle puts a hero's picture here."""
     canvas = Canvas(196, 290)
     canvas.paint(canvas.circle(98, 98, 92), CYAN.at(0.5 - 0.4 * canvas.rows()))
-    figure = canvas.mask(lambda context: (context.arc(98, 78, 34, 0, 7), context.fill(), context.arc(98, 190, 66, math.pi, 0), context.fill()))
+    figure = canvas.mask(
+        lambda context: (
+            context.arc(98, 78, 34, 0, 7),
+            context.fill(),
+            context.arc(98, 190, 66, math.pi, 0),
+            context.fill(),
+        )
+    )
     canvas.solid(figure * canvas.circle(98, 98, 88), METAL, bevel=14, roundness=1)
     return canvas.picture()
 
@@ -183,7 +201,9 @@ def highlight():
     """The slanted light that runs along a full power bar."""
     canvas = Canvas(30, 16)
     slant = abs(canvas.columns() * 30 + canvas.rows() * 6 - 18) / 9
-    canvas.paint(numpy.clip(1 - slant, 0, 1) ** 1.5 * numpy.clip(3 - abs(canvas.rows() - 0.5) * 7, 0, 1), WHITE, 0.9)
+    canvas.paint(
+        numpy.clip(1 - slant, 0, 1) ** 1.5 * numpy.clip(3 - abs(canvas.rows() - 0.5) * 7, 0, 1), WHITE, 0.9
+    )
     return canvas.picture()
 
 
@@ -225,7 +245,9 @@ def sheet(draw, frames=16, columns=4, width=196, height=290):
 def rising(canvas, time, colours, seed, shape):
     """Signs that rise from the card's foot, a ring of light that runs up through them."""
     appear = min(1, time * 5, (1 - time) * 3)
-    edge = numpy.clip(8 - abs(canvas.columns() - 0.5) * 16, 0, 1) * numpy.clip(20 - abs(canvas.rows() - 0.5) * 40, 0, 1)
+    edge = numpy.clip(8 - abs(canvas.columns() - 0.5) * 16, 0, 1) * numpy.clip(
+        20 - abs(canvas.rows() - 0.5) * 40, 0, 1
+    )
     level = 1.1 - 1.25 * time
     canvas.paint(numpy.exp(-(((canvas.rows() - level) * 9) ** 2)) * edge, colours[2], 0.55 * appear)
     canvas.paint(numpy.exp(-(((canvas.rows() - level) * 40) ** 2)) * edge, colours[4], 0.9 * appear)
@@ -242,7 +264,23 @@ def rising(canvas, time, colours, seed, shape):
 
 def cross(x, y, size):
     a, b = size, size * 0.36
-    return [(x + i, y + j) for i, j in ((-b, -a), (b, -a), (b, -b), (a, -b), (a, b), (b, b), (b, a), (-b, a), (-b, b), (-a, b), (-a, -b), (-b, -b))]
+    return [
+        (x + i, y + j)
+        for i, j in (
+            (-b, -a),
+            (b, -a),
+            (b, -b),
+            (a, -b),
+            (a, b),
+            (b, b),
+            (b, a),
+            (-b, a),
+            (-b, b),
+            (-a, b),
+            (-a, -b),
+            (-b, -b),
+        )
+    ]
 
 
 def bubble(x, y, size):

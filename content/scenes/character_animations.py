@@ -1,5 +1,5 @@
-"""How the cards of the character battle move. Only the timeline of this file is used: its nodes have the names of
-those in the card's model.
+"""How the cards of the character battle move. Only the timeline of this file is used: its nodes have the names
+of those in the card's model.
 
 A range blends in from wherever the card stands, so the player sees no more than a part of its first frames:
 `shown` makes up for that.
@@ -8,7 +8,7 @@ A range blends in from wherever the card stands, so the player sees no more than
 import math
 
 from builder import makes
-from motion import beyond, evenly, faster, path, slower, softly
+from motion import evenly, faster, path, slower, softly
 
 from .glb import SceneFile, turn
 
@@ -66,7 +66,9 @@ class Mover:
         self.poses |= {frame: pose(frame - start) for frame in range(start, end + 1)}
 
     def write(self):
-        for number, (path_name, value) in enumerate({"translation": tuple, "rotation": lambda r: turn(*r), "scale": tuple}.items()):
+        for number, (path_name, value) in enumerate(
+            {"translation": tuple, "rotation": lambda r: turn(*r), "scale": tuple}.items()
+        ):
             values = {frame: value(pose[number]) for frame, pose in self.poses.items()}
             self.scene.keys(self.node, path_name, values)
 
@@ -89,8 +91,17 @@ def strike(length, sideways, down):
     """Draws back, leaps at the other card, hits it in frame 15 and springs home."""
     distance = math.hypot(sideways, down)
     right, deep = sideways / distance, down / distance
-    way = path((0, 0), (8, -26, slower), (15, distance, faster), (16, distance * 0.97), (length - 1, 6, softly), (length, 0))
-    height = path((0, 0), (8, 70, slower), (12, 170), (15, 60, faster), (16, 70), (length - 1, 12, slower), (length, 0))
+    way = path(
+        (0, 0),
+        (8, -26, slower),
+        (15, distance, faster),
+        (16, distance * 0.97),
+        (length - 1, 6, softly),
+        (length, 0),
+    )
+    height = path(
+        (0, 0), (8, 70, slower), (12, 170), (15, 60, faster), (16, 70), (length - 1, 12, slower), (length, 0)
+    )
     lean = path((0, 0), (8, -1, slower), (13, 1.1), (15, 1.6, faster), (17, -0.5), (length, 0))
     size = path((0, 1), (8, 0.94, slower), (14, 1.08), (15, 0.94, evenly), (17, 1.03), (length, 1))
 
@@ -103,12 +114,23 @@ def strike(length, sideways, down):
 
 
 def charge(length, beam, sideways, down):
-    """Leans back while it gathers its strength, is thrown back by the beam, and settles. The laser doesn't blend."""
+    """Leans back while it gathers its strength, is thrown back by the beam, and settles. The laser doesn't
+    blend."""
     distance = math.hypot(sideways, down)
     right, deep = sideways / distance, down / distance
-    way = path((0, 0), (beam - 4, -10, slower), (beam, -6, faster), (beam + 2, -30, slower), (beam + 9, -24), (length - 6, 4), (length, 0))
+    way = path(
+        (0, 0),
+        (beam - 4, -10, slower),
+        (beam, -6, faster),
+        (beam + 2, -30, slower),
+        (beam + 9, -24),
+        (length - 6, 4),
+        (length, 0),
+    )
     height = path((0, 0), (beam - 4, 55, slower), (beam + 2, 80, slower), (length - 5, -6), (length, 0))
-    lean = path((0, 0), (beam - 4, -1), (beam, 0.9, faster), (beam + 3, -1.6, slower), (length - 8, 0.25), (length, 0))
+    lean = path(
+        (0, 0), (beam - 4, -1), (beam, 0.9, faster), (beam + 3, -1.6, slower), (length - 8, 0.25), (length, 0)
+    )
     size = path((0, 1), (beam - 4, 0.93), (beam, 1.08, faster), (beam + 6, 1.02), (length, 1))
 
     def pose(frame):
@@ -125,7 +147,13 @@ def thrown(direction):
     way = path((0, 0), (3, 20, slower), (8, -5), (11, 1.5), (13, 0))
     tilt = path((0, 0), (2, 20, slower), (7, -8), (11, 2), (13, 0))
     size = path((0, 1), (2, 0.9, slower), (6, 1.04), (13, 1))
-    return shown(lambda frame: ((0, way(frame), direction * way(frame)), (direction * tilt(frame), 0, 0), (size(frame),) * 3))
+    return shown(
+        lambda frame: (
+            (0, way(frame), direction * way(frame)),
+            (direction * tilt(frame), 0, 0),
+            (size(frame),) * 3,
+        )
+    )
 
 
 def shake(frame):
@@ -155,8 +183,8 @@ def pressed(length, tilt):
 
 
 def flip(frame):
-    """One full turn about the upright axis. The first half blends in over seven frames, so it must stay below half a
-    turn until then, else the blend would take the short way round."""
+    """One full turn about the upright axis. The first half blends in over seven frames, so it must stay below
+    half a turn until then, else the blend would take the short way round."""
     angle = path((0, 0), (7, 165, softly), (13, 318, evenly), (17, 368, slower), (20, 360))
     height = path((0, 0), (6, 90, slower), (15, -8), (20, 0))
     return (0, height(frame), 0), (0, 0, angle(frame)), (1, 1, 1)
@@ -186,7 +214,12 @@ def add_attacks(character, laser):
     for label, (start, end, laser_start, laser_end, beam, beam_end) in ATTACKS.items():
         sideways, down = target_of(label)
         character.move(label, start, end, strike(end - start, sideways, down))
-        character.move(f"LASER_{label}", laser_start, laser_end, charge(laser_end - laser_start, beam - laser_start, sideways, down))
+        character.move(
+            f"LASER_{label}",
+            laser_start,
+            laser_end,
+            charge(laser_end - laser_start, beam - laser_start, sideways, down),
+        )
 
         # The beam shoots out, stands and grows thin.
         character.scene.ranges[f"BEAM_{label}"] = beam, beam_end

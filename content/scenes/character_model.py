@@ -1,5 +1,5 @@
-"""The card of the character battle, from which the battle makes one for each hero. The program finds everything in it
-by name."""
+"""The card of the character battle, from which the battle makes one for each hero. The program finds everything
+in it by name."""
 
 from PIL import Image
 
@@ -59,27 +59,43 @@ def add_pictures(scene):
 
 
 def add_base(scene, card):
-    """The frame, with the bars and the gems on it. Bars grow from their left end. What lies on the frame has draw layers
-    of its own: a tilted card would else show the frame's nearer half over its bars."""
+    """The frame, with the bars and the gems on it. Bars grow from their left end. What lies on the frame has
+    draw layers of its own: a tilted card would else show the frame's nearer half over its bars."""
     look = scene.material("card_user", texture("card"), texture("card selected", alpha=0), TRANSFORM)
     scene.quad("BASE_02", MIDDLE, CARD, look, parent=card)
-    scene.quad("LifeBar_02", at(20.5, 206), (144, 16), scene.material("life", texture("life")), LEFT_END, parent=card, layer=1)
-    scene.quad("DATA_LifeBar_01", at(92.5, 206), (144, 24), scene.material("life text", texture()), parent=card, layer=2)
+    scene.quad(
+        "LifeBar_02",
+        at(20.5, 206),
+        (144, 16),
+        scene.material("life", texture("life")),
+        LEFT_END,
+        parent=card,
+        layer=1,
+    )
+    scene.quad(
+        "DATA_LifeBar_01", at(92.5, 206), (144, 24), scene.material("life text", texture()), parent=card, layer=2
+    )
     for slot, z in BARS.items():
         end = ENDS[slot]
         power = scene.material(f"power {slot}", texture())
         scene.quad(f"Bar_0{slot}", at(32.5, z), (120, 12), power, LEFT_END, (CAP, 0, 1, 1), parent=card, layer=1)
         scene.quad(f"START_Bar_0{slot}", at(26, z), (12, 12), power, part=(0, 0, CAP, 1), parent=card, layer=1)
-        scene.quad(f"END_Bar_{end}", at(159, z), (12, 12), scene.material(f"goal {slot}", texture()), parent=card, layer=2)
+        scene.quad(
+            f"END_Bar_{end}", at(159, z), (12, 12), scene.material(f"goal {slot}", texture()), parent=card, layer=2
+        )
 
         holder = scene.node(f"Power Full_Place_{end}", at(92.5, z), card)
         shine = scene.material("powerfullbar", texture("highlight"))
-        full = scene.quad(f"Power Full_Bar_{end}", at(92.5, z), (30, 16), shine, parent=holder, layer=2, visible=False)
+        full = scene.quad(
+            f"Power Full_Bar_{end}", at(92.5, z), (30, 16), shine, parent=holder, layer=2, visible=False
+        )
         sparks = {"image": "spark", "particles": 12, "shots": 12, "duration": 2.2, "life": 0.6, "size": [9, 2]}
         sparks |= {"additive": True, "box": [20, 0, 8], "spread": [12, 0, 16]}
         scene.node(f"Particles_full_{end}", at(92.5, z), full, extras={"emitter": sparks})
 
-    panel = scene.quad("fondo_minigems", at(92.5, 278), (180, 22), scene.material("gem panel", texture()), parent=card, layer=1)
+    panel = scene.quad(
+        "fondo_minigems", at(92.5, 278), (180, 22), scene.material("gem panel", texture()), parent=card, layer=1
+    )
     for number in range(6):
         look = scene.material(f"gem {number + 1}", texture())
         scene.quad(f"gem_{number + 1}", at(17.5 + 30 * number, 278), (20, 20), look, parent=panel, layer=1)
@@ -114,12 +130,22 @@ def add_effects(scene, card):
 
     emitters = {
         "Particles_shine1": SHINE | {"particles": 18, "duration": 0.25, "shots": 3, "size": [46, 8]},
-        "Particles_shine_laser2": SHINE | {"particles": 40, "duration": 0.6, "shots": 10, "life": 0.4, "size": [8, 52]},
+        "Particles_shine_laser2": SHINE
+        | {"particles": 40, "duration": 0.6, "shots": 10, "life": 0.4, "size": [8, 52]},
         "Particles_glow_impact": {
-            "image": "ember", "additive": True, "particles": 34, "duration": 0.08, "shots": 2, "life": 0.42,
-            "size": [62, 5], "alpha": [0.7, 0.1], "box": [90, 0, 90], "velocity": [0, 150, 0], "spread": [560, 160, 560],
+            "image": "ember",
+            "additive": True,
+            "particles": 34,
+            "duration": 0.08,
+            "shots": 2,
+            "life": 0.42,
+            "size": [62, 5],
+            "alpha": [0.7, 0.1],
+            "box": [90, 0, 90],
+            "velocity": [0, 150, 0],
+            "spread": [560, 160, 560],
         },
         "Particles_ice": {"image": "star", "particles": 20, "duration": 0.75, "box": [150, 0, 150]},
-    }  # fmt: skip
+    }
     for name, emitter in emitters.items():
         scene.node(name, MIDDLE, card, layer=180, extras={"emitter": emitter})

@@ -1,6 +1,5 @@
-"""The diplomacy battle's scene: two cards, six gems and the paths that bring them energy. The program finds everything
-in it by name. At frame 0 nothing can be seen, since the scene already lies over the screen then.
-"""
+"""The diplomacy battle's scene: two cards, six gems and the paths that bring them energy. The program finds
+everything in it by name. At frame 0 nothing can be seen, since the scene already lies over the screen then."""
 
 import math
 
@@ -61,7 +60,8 @@ class Motion:
 
 
 def shown(value, rest):
-    """Strengthens the frames that are still blended with the rest, so that the player sees the value as it is given."""
+    """Strengthens the frames that are still blended with the rest, so that the player sees the value as it is
+    given."""
 
     def stronger(frame):
         share = min(1, frame / BLEND)
@@ -120,23 +120,30 @@ def add_doors(scene):
 
 def add_flashes(scene):
     """Seen only while they are played: each time one flicker that leaps up and dies away."""
-    for name, ramp, label in (("neuronas_flash", CYAN, "label_blue_animation"), ("neuronas_flash_red", RED, "label_red_animation")):
+    for name, ramp, label in (
+        ("neuronas_flash", CYAN, "label_blue_animation"),
+        ("neuronas_flash_red", RED, "label_red_animation"),
+    ):
         picture = scene.picture(name, pictures.flash(ramp))
         flash = scene.quad(name, (0, 0, -100), (300, 140), scene.material(name, texture(picture), two_sided=True))
         start, end = RANGES[label]
         length = end - start
-        size = path((0, 0), (length * 0.25, 1.25, slower), (length * 0.45, 0.85), (length * 0.65, 1.1), (length, 0, faster))
-        flicker = lambda frame, size=size: (size(frame), 1, size(frame) * (1 if frame % 4 < 2 else -1))  # noqa: E731
+        size = path(
+            (0, 0), (length * 0.25, 1.25, slower), (length * 0.45, 0.85), (length * 0.65, 1.1), (length, 0, faster)
+        )
+        flicker = lambda frame, size=size: (size(frame), 1, size(frame) * (1 if frame % 4 < 2 else -1))
         motion = Motion()
         motion.move(start, end, scale=shown(flicker, HIDDEN))
         motion.write(scene, flash)
 
 
 def add_cards(scene):
-    """They fly in from the sides and are thrown back a little when they stop. The good turn makes the player's card
-    jump, the bad one the rival's."""
+    """They fly in from the sides and are thrown back a little when they stop. The good turn makes the player's
+    card jump, the bad one the rival's."""
     for name, material, side, x in (("carta_propia", "user2", "blue", -250), ("carta_rival", "rival", "red", 250)):
-        frame = scene.material(f"{material} frame", texture(scene.picture(f"{material} frame", pictures.card(side))), TRANSFORM)
+        frame = scene.material(
+            f"{material} frame", texture(scene.picture(f"{material} frame", pictures.card(side))), TRANSFORM
+        )
         face = scene.material(material, texture(scene.picture(f"{material} face", pictures.face())))
         # The face fills the card's width, and what lies above and below it stays empty.
         rest = (150 / 96 - 1) / 2
@@ -150,11 +157,19 @@ def add_cards(scene):
         angle = path((0, 55), (13, -13, faster), (20, 5), (29, 0))
         motion = Motion()
         motion.scales[start - 1] = HIDDEN
-        motion.move(start, start + 29, lambda f: (away * way(f), height(f), 0), lambda f: (0, -away * angle(f), 0), lambda f: REST)
+        motion.move(
+            start,
+            start + 29,
+            lambda f: (away * way(f), height(f), 0),
+            lambda f: (0, -away * angle(f), 0),
+            lambda f: REST,
+        )
 
         first, last = RANGES[f"{side}_character"]
         length = last - first
-        lift = path((0, 0), (length * 0.35, 110, slower), (length * 0.75, 0, faster), (length * 0.87, 18), (length, 0))
+        lift = path(
+            (0, 0), (length * 0.35, 110, slower), (length * 0.75, 0, faster), (length * 0.87, 18), (length, 0)
+        )
         swing = path((0, 0), (length * 0.4, 9), (length * 0.8, -4), (length, 0))
         place = shown(lambda f: (-away * lift(f) / 5, lift(f), -lift(f) / 8), HIDDEN)
         turns = shown(lambda f: (0, away * swing(f), 0), HIDDEN)
@@ -163,9 +178,8 @@ def add_cards(scene):
 
 
 def add_gems(scene):
-    """The sockets fall into their places one after the other, lock in with a turn to the next claw, and the gems grow in
-    them. Every label has its gem and
-    both sockets, since the battle deals them out anew."""
+    """The sockets fall into their places one after the other, lock in with a turn to the next claw, and the
+    gems grow in them. Every label has its gem and both sockets, since the battle deals them out anew."""
     for label, *_ in SLOTS:
         scene.material(f"{label}_gem", texture(scene.picture(f"{label}_gem", stone(label, 62).picture())))
         for side in ("red", "green"):
@@ -204,13 +218,15 @@ def add_gems(scene):
 
 
 def add_streets(scene):
-    """Energy that shoots up from the board. The program turns each stream about its own axis, which points along the
-    path, and fades its two layers."""
+    """Energy that shoots up from the board. The program turns each stream about its own axis, which points
+    along the path, and fades its two layers."""
     for number in (1, 2):
         scene.picture(f"stream {number}", pictures.stream(CYAN, number))
     for number, (label, _, name) in enumerate(SLOTS):
         x = -240 + 80 * number + (0 if number < 3 else 80)
-        look = scene.material(f"street {label}", texture("stream 1", alpha=0.8), texture("stream 2"), two_sided=True)
+        look = scene.material(
+            f"street {label}", texture("stream 1", alpha=0.8), texture("stream 2"), two_sided=True
+        )
         street = scene.node(name, (x, 0, 215), rotation=turn(x=-90))
         scene.node("street", street.place, street, mesh=stream_mesh(scene, look))
         length = path((0, 0.02), (9, 1.12, slower), (14, 1), (66, 1))
@@ -234,9 +250,25 @@ def stream_mesh(scene, look, radius=15, length=140):
 def add_particles(scene):
     scene.picture("smoke", pictures.smoke())
     scene.picture("spark", spark())
-    sparks = {"image": "spark", "particles": 60, "shots": 30, "loops": 0, "life": 0.7, "size": [20, 4], "additive": True}
+    sparks = {
+        "image": "spark",
+        "particles": 60,
+        "shots": 30,
+        "loops": 0,
+        "life": 0.7,
+        "size": [20, 4],
+        "additive": True,
+    }
     sparks |= {"box": [520, 0, 260], "spread": [160, 60, 110]}
-    smoke = {"image": "smoke", "particles": 30, "shots": 30, "loops": 0, "life": 1.5, "size": [120, 330], "alpha": [0.42, 0]}
+    smoke = {
+        "image": "smoke",
+        "particles": 30,
+        "shots": 30,
+        "loops": 0,
+        "life": 1.5,
+        "size": [120, 330],
+        "alpha": [0.42, 0],
+    }
     smoke |= {"box": [620, 0, 40], "velocity": [0, 60, -70], "spread": [60, 30, 40]}
     scene.node("Particles_neuronas", (0, 0, -100), layer=20, extras={"emitter": sparks})
     scene.node("Particles_humo", (0, 0, 200), layer=15, extras={"emitter": smoke})

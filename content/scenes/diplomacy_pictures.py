@@ -27,7 +27,9 @@ def nerve(random, x, y, angle, length, width):
             points = points[-1:]
         if random.random() < 0.13 and length > 60:
             side = angle + random.choice([-1, 1]) * random.uniform(0.5, 1.1)
-            pieces += nerve(random, x, y, side, (length - 12 * step) * 0.55, width * (1 - 0.75 * step / steps) * 0.7)
+            pieces += nerve(
+                random, x, y, side, (length - 12 * step) * 0.55, width * (1 - 0.75 * step / steps) * 0.7
+            )
     return pieces
 
 
@@ -64,7 +66,16 @@ def background(width=720, height=980):
 
     far = [(random.uniform(0, width), random.uniform(0, height), random.uniform(7, 12)) for _ in range(26)]
     canvas.paint(canvas.blur(net(canvas, random, far, 2.6), 2.4), mix(DUSK, LIGHT, 0.45), 0.6)
-    near = [(90, 300, 15), (620, 260, 17), (350, 430, 13), (40, 640, 15), (690, 690, 16), (340, 120, 16), (560, 860, 14), (150, 880, 15)]
+    near = [
+        (90, 300, 15),
+        (620, 260, 17),
+        (350, 430, 13),
+        (40, 640, 15),
+        (690, 690, 16),
+        (340, 120, 16),
+        (560, 860, 14),
+        (150, 880, 15),
+    ]
     arms = net(canvas, random, near, 4.2)
     canvas.paint(numpy.clip(canvas.blur(arms, 7) * 1.8, 0, 1), mix(LIGHT, DUSK, 0.3), 0.5)
     canvas.paint(arms, mix(LIGHT, WHITE, 0.35), 0.75)
@@ -80,7 +91,9 @@ def background(width=720, height=980):
 def ground():
     """Continues the background to the foot of the tallest screen."""
     canvas = Canvas(8, 64, 1)
-    canvas.paint(numpy.ones_like(canvas.alpha), mix(mix(NIGHT, SPACE, 0.4), DUSK, 0.3 * (1 - canvas.rows()[..., None])))
+    canvas.paint(
+        numpy.ones_like(canvas.alpha), mix(mix(NIGHT, SPACE, 0.4), DUSK, 0.3 * (1 - canvas.rows()[..., None]))
+    )
     return canvas.picture()
 
 
@@ -91,7 +104,14 @@ def flash(ramp):
     pieces = []
     for number in range(11):
         angle = math.tau * number / 11
-        pieces += nerve(random, 150 + 20 * math.cos(angle), 70 + 8 * math.sin(angle), angle, 50 + 75 * abs(math.cos(angle)), 4.5)
+        pieces += nerve(
+            random,
+            150 + 20 * math.cos(angle),
+            70 + 8 * math.sin(angle),
+            angle,
+            50 + 75 * abs(math.cos(angle)),
+            4.5,
+        )
 
     def draw(context):
         context.set_line_cap(1)
@@ -101,7 +121,9 @@ def flash(ramp):
                 context.line_to(*point)
             context.stroke()
 
-    edge = numpy.clip(6 - abs(canvas.columns() - 0.5) * 12, 0, 1) * numpy.clip(5 - abs(canvas.rows() - 0.5) * 10, 0, 1)
+    edge = numpy.clip(6 - abs(canvas.columns() - 0.5) * 12, 0, 1) * numpy.clip(
+        5 - abs(canvas.rows() - 0.5) * 10, 0, 1
+    )
     arms = canvas.mask(draw) * edge
     core = numpy.clip(1 - canvas.distance(150, 70, 1.8) / 62, 0, 1)
     canvas.paint(numpy.clip(canvas.blur(arms, 7) * 3, 0, 1) * edge, ramp[3], 0.8)
@@ -155,7 +177,9 @@ def card(side):
     canvas.shadow(plate, 0, 2, 1.5, 0.6)
     canvas.solid(plate, METAL, bevel=3.5, brightness=0.32, contrast=0.5, gloss=0.35)
     canvas.paint(canvas.polygon(inset(outline, 5)), ramp.at(0.42 - 0.36 * canvas.rows()))
-    canvas.lighten(canvas.polygon(inset(outline, 5)) * numpy.clip(1 - canvas.distance(55, 74) / 62, 0, 1), line, 0.5)
+    canvas.lighten(
+        canvas.polygon(inset(outline, 5)) * numpy.clip(1 - canvas.distance(55, 74) / 62, 0, 1), line, 0.5
+    )
     canvas.paint(canvas.line(inset(outline, 5.6), 1.5, closed=True), line)
     return canvas.picture()
 

@@ -42,7 +42,9 @@ class Node:
 class SceneFile:
     def __init__(self):
         self.data = bytearray()
-        self.lists = {name: [] for name in ("nodes", "meshes", "materials", "images", "cameras", "accessors", "bufferViews")}
+        self.lists = {
+            name: [] for name in ("nodes", "meshes", "materials", "images", "cameras", "accessors", "bufferViews")
+        }
         self.roots = []
         self.samplers, self.channels = [], []
         self.ranges = {}  # names for stretches of the timeline: (first frame, last frame)
@@ -64,7 +66,12 @@ class SceneFile:
         data = struct.pack(f"<{len(flat)}{'f' if component == FLOAT else 'H'}", *flat)
         if (found := self.numbers.get(data)) is not None:
             return found
-        record = {"bufferView": self.view(data), "componentType": component, "count": len(rows), "type": TYPES[len(rows[0])]}
+        record = {
+            "bufferView": self.view(data),
+            "componentType": component,
+            "count": len(rows),
+            "type": TYPES[len(rows[0])],
+        }
         if component == FLOAT:
             columns = list(zip(*struct.iter_unpack(f"<{len(rows[0])}f", data)))
             record |= {"min": [min(c) for c in columns], "max": [max(c) for c in columns]}
@@ -84,7 +91,9 @@ class SceneFile:
     def material_called(self, name):
         return next(number for number, record in enumerate(self.lists["materials"]) if record["name"] == name)
 
-    def node(self, name, place=(0, 0, 0), parent=None, visible=True, layer=0, scale=1, rotation=NO_TURN, **members):
+    def node(
+        self, name, place=(0, 0, 0), parent=None, visible=True, layer=0, scale=1, rotation=NO_TURN, **members
+    ):
         origin = parent.place if parent else (0, 0, 0)
         record = {"name": name, "translation": [a - b for a, b in zip(place, origin)], **members}
         if rotation != NO_TURN:
@@ -104,15 +113,20 @@ class SceneFile:
         return node
 
     def quad(self, name, place, size, material, anchor=(0.5, 0.5), part=(0, 0, 1, 1), backwards=False, **options):
-        """A rectangle that faces the viewer. The anchor is the point of it, from 0 to 1, that lies at the place; the
-        part is the stretch of the picture that it shows: left, top, right, bottom."""
+        """A rectangle that faces the viewer. The anchor is the point of it, from 0 to 1, that lies at the
+        place; the part is the stretch of the picture that it shows: left, top, right, bottom."""
         surface = self.rectangle(size, material, anchor, part, backwards)
         return self.node(name, place, mesh=self.add("meshes", {"name": name, "primitives": [surface]}), **options)
 
     def rectangle(self, size, material, anchor=(0.5, 0.5), part=(0, 0, 1, 1), backwards=False):
         (width, height), (ax, az), (u0, v0, u1, v1) = size, anchor, part
         left, top = -width * ax, -height * az
-        corners = [(left, 0, top), (left, 0, top + height), (left + width, 0, top + height), (left + width, 0, top)]
+        corners = [
+            (left, 0, top),
+            (left, 0, top + height),
+            (left + width, 0, top + height),
+            (left + width, 0, top),
+        ]
         points = [(u0, v0), (u0, v1), (u1, v1), (u1, v0)]
         return self.surface(corners, points, [0, 2, 1, 0, 3, 2] if backwards else [0, 1, 2, 0, 2, 3], material)
 
@@ -129,19 +143,24 @@ class SceneFile:
 
     def camera(self, name, place, aspect=0.56338, angle=0.62654):
         """Looks straight at the plane y = 0, with the top of the screen up."""
-        lens = {"type": "perspective", "perspective": {"yfov": angle, "aspectRatio": aspect, "znear": 1, "zfar": 10000}}
+        lens = {
+            "type": "perspective",
+            "perspective": {"yfov": angle, "aspectRatio": aspect, "znear": 1, "zfar": 10000},
+        }
         return self.node(name, place, rotation=turn(x=-90), camera=self.add("cameras", lens))
 
     def keys(self, node, path, values, held=False):
-        """Values by frame: "translation" from the node's own place, "rotation" (see turn) or "scale". They change
-        evenly from key to key, or only at each key when held."""
+        """Values by frame: "translation" from the node's own place, "rotation" (see turn) or "scale". They
+        change evenly from key to key, or only at each key when held."""
         frames = sorted(values)
         rows = [values[frame] for frame in frames]
         if path == "translation":
             rest = node.record["translation"]
             rows = [[a + b for a, b in zip(rest, row)] for row in rows]
         times = self.accessor([(frame / FRAMES_PER_SECOND,) for frame in frames])
-        self.samplers.append({"input": times, "output": self.accessor(rows), "interpolation": "STEP" if held else "LINEAR"})
+        self.samplers.append(
+            {"input": times, "output": self.accessor(rows), "interpolation": "STEP" if held else "LINEAR"}
+        )
         self.channels.append({"sampler": len(self.samplers) - 1, "target": {"node": node.index, "path": path}})
 
     def encode(self):

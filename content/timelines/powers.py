@@ -1,5 +1,5 @@
-"""Powers: a band of light cuts across the screen, the power's emblem slams into it, and what the power does follows.
-All of it comes from the left and lies in the upper 960 pixels."""
+"""Powers: a band of light cuts across the screen, the power's emblem slams into it, and what the power does
+follows. All of it comes from the left and lies in the upper 960 pixels."""
 
 import math
 from dataclasses import dataclass
@@ -11,7 +11,7 @@ from builder import makes
 from gems import RAMPS, stone
 from motion import beyond, evenly, faster, path, slower, softly
 from style.canvas import Canvas
-from style.colours import METAL, NIGHT, WHITE, mix
+from style.colours import METAL, NIGHT, mix
 from style.parts import mark
 from style.shapes import inset, regular
 
@@ -29,8 +29,12 @@ def band(ramp):
     rows = abs(canvas.rows() - 0.5) * 2
     random = numpy.random.default_rng(4)
     lines = numpy.repeat(random.random((46, 1)), 5, 0)[:230]
-    length = numpy.clip((canvas.columns() * 3 + lines * 1.6 - 0.7), 0, 1) * numpy.clip((1 - canvas.columns()) * 3 + lines * 1.6 - 0.7, 0, 1)
-    canvas.paint(numpy.clip(3.4 - rows * 3.4, 0, 1) * length, mix(NIGHT, ramp[1], 0.35 + 0.65 * rows[..., None]), 0.92)
+    length = numpy.clip((canvas.columns() * 3 + lines * 1.6 - 0.7), 0, 1) * numpy.clip(
+        (1 - canvas.columns()) * 3 + lines * 1.6 - 0.7, 0, 1
+    )
+    canvas.paint(
+        numpy.clip(3.4 - rows * 3.4, 0, 1) * length, mix(NIGHT, ramp[1], 0.35 + 0.65 * rows[..., None]), 0.92
+    )
     canvas.paint((lines > 0.72) * numpy.clip(1 - rows, 0, 1) * length, ramp[3], 0.4)
     canvas.paint(numpy.clip(1 - abs(rows - 0.86) / 0.045, 0, 1) * length, ramp[4], 0.9)
     return canvas.picture()
@@ -68,24 +72,45 @@ class Show:
             reel.picture(name, picture)
         slide = path((0, -420), (11, 22, slower), (90, -14, evenly), (LENGTH - 1, 470, faster))
         reel.actor("band").act(
-            0, LENGTH, lambda f: X + slide(f), lambda f: Y + 0.16 * -slide(f), 1, path((0, 1.7), (12, 1, slower), (90, 1), (107, 1.8)), -9,
-            path((0, 0), (5, 1), (98, 1), (107, 0)),
-        )  # fmt: skip
+            0,
+            LENGTH,
+            (lambda f: X + slide(f), lambda f: Y + 0.16 * -slide(f)),
+            1,
+            stretch=path((0, 1.7), (12, 1, slower), (90, 1), (107, 1.8)),
+            rotation=-9,
+            alpha=path((0, 0), (5, 1), (98, 1), (107, 0)),
+        )
 
     def finish(self):
         """The emblem comes last, so that it lies above what the power does."""
         reel = self.reel
-        size = path((0, 3.4), (9, 0.86, faster), (14, 1.08, slower), (20, 1), (70, 1.03), (80, 1.16, slower), (91, 0, faster))
+        size = path(
+            (0, 3.4),
+            (9, 0.86, faster),
+            (14, 1.08, slower),
+            (20, 1),
+            (70, 1.03),
+            (80, 1.16, slower),
+            (91, 0, faster),
+        )
         tilt = path((0, -38), (9, 6, faster), (16, -2), (22, 0), (80, 4), (91, 70, faster))
-        reel.actor("emblem").act(SLAM - 9, 92, X, Y, size, 1, tilt, path((0, 0), (4, 1), (91, 1)))
-        reel.actor("ring").act(SLAM, 22, X, Y, path((0, 0.7), (21, 2.9, slower)), alpha=path((0, 1), (21, 0)))
+        reel.actor("emblem").act(SLAM - 9, 92, (X, Y), size, rotation=tilt, alpha=path((0, 0), (4, 1), (91, 1)))
+        reel.actor("ring").act(SLAM, 22, (X, Y), path((0, 0.7), (21, 2.9, slower)), alpha=path((0, 1), (21, 0)))
         reel.sparks("spark", 16, SLAM, 24, X, Y, 270, 1.2)
         return reel.result()
 
     def burst(self, frame, x, y, size=1.0, seed=1):
         """Something is hit."""
-        self.reel.actor("flare").act(frame, 15, x, y, path((0, 0.2), (3, size, slower), (14, 0.15)), 1, lambda f: 8 * f + 40 * seed)
-        self.reel.actor("ring").act(frame + 1, 18, x, y, path((0, 0.1), (17, 0.95 * size, slower)), alpha=path((0, 1), (17, 0)))
+        self.reel.actor("flare").act(
+            frame,
+            15,
+            (x, y),
+            path((0, 0.2), (3, size, slower), (14, 0.15)),
+            rotation=lambda f: 8 * f + 40 * seed,
+        )
+        self.reel.actor("ring").act(
+            frame + 1, 18, (x, y), path((0, 0.1), (17, 0.95 * size, slower)), alpha=path((0, 1), (17, 0))
+        )
         self.reel.sparks("spark", 9, frame, 22, x, y, 130 * size, size, seed)
 
     def fly(self, texture, start, length, begin, end, scale=1.0, way=faster, bend=0.0, turn=None):
@@ -98,9 +123,16 @@ class Show:
             return bend * math.sin(math.pi * share(frame))
 
         return self.reel.actor(texture).act(
-            start, length, lambda f: x1 + (x2 - x1) * share(f) - side(f) * (y2 - y1), lambda f: y1 + (y2 - y1) * share(f) + side(f) * (x2 - x1),
-            scale, 1, angle, path((0, 0), (min(4, length - 1), 1)),
-        )  # fmt: skip
+            start,
+            length,
+            (
+                lambda f: x1 + (x2 - x1) * share(f) - side(f) * (y2 - y1),
+                lambda f: y1 + (y2 - y1) * share(f) + side(f) * (x2 - x1),
+            ),
+            scale,
+            rotation=angle,
+            alpha=path((0, 0), (min(4, length - 1), 1)),
+        )
 
 
 def strikes(show):
@@ -129,16 +161,30 @@ def plates(show):
         angle = math.tau * number / 6
         far = path((0, 420), (16, 138, faster), (21, 158), (46, 150))
         show.reel.actor("plate").act(
-            30 + 3 * number, 48, lambda f: X + far(f) * math.cos(angle), lambda f: Y + far(f) * math.sin(angle), path((0, 0.4), (16, 1), (47, 0.9)),
-            1, number * 60, path((0, 0), (6, 1), (36, 1), (47, 0)),
-        )  # fmt: skip
+            30 + 3 * number,
+            48,
+            (lambda f: X + far(f) * math.cos(angle), lambda f: Y + far(f) * math.sin(angle)),
+            path((0, 0.4), (16, 1), (47, 0.9)),
+            rotation=number * 60,
+            alpha=path((0, 0), (6, 1), (36, 1), (47, 0)),
+        )
     rise(show, "glow", 0.3)
 
 
 def rise(show, texture, size, count=16):
     for number in range(count):
         x = 70 + 500 * scattered(6, number)
-        show.fly(texture, 34 + round(26 * scattered(7, number)), 34, (x, 760), (x + 30, 130), size * (0.6 + 0.8 * scattered(8, number)), softly, 0.05, 0)
+        show.fly(
+            texture,
+            34 + round(26 * scattered(7, number)),
+            34,
+            (x, 760),
+            (x + 30, 130),
+            size * (0.6 + 0.8 * scattered(8, number)),
+            softly,
+            0.05,
+            0,
+        )
 
 
 def wind(show):
@@ -149,9 +195,17 @@ def wind(show):
         begin = math.tau * scattered(5, number)
         turn = path((0, 0), (37, 3.6, slower))
         show.reel.actor("gust").act(
-            28 + 2 * number, 38, lambda f: X + far * math.cos(begin + turn(f)), lambda f: Y + 0.62 * far * math.sin(begin + turn(f)), 1,
-            path((0, 0.3), (12, 1.1), (37, 0.3)), lambda f: math.degrees(begin + turn(f)) + 90, path((0, 0), (8, 1), (37, 0)),
-        )  # fmt: skip
+            28 + 2 * number,
+            38,
+            (
+                lambda f: X + far * math.cos(begin + turn(f)),
+                lambda f: Y + 0.62 * far * math.sin(begin + turn(f)),
+            ),
+            1,
+            stretch=path((0, 0.3), (12, 1.1), (37, 0.3)),
+            rotation=lambda f: math.degrees(begin + turn(f)) + 90,
+            alpha=path((0, 0), (8, 1), (37, 0)),
+        )
 
 
 def filing(show):
@@ -161,8 +215,14 @@ def filing(show):
     for number, x in enumerate((130, 320, 510)):
         start = 34 + 8 * number
         wide = path((0, 0), (8, 1, beyond), (16, 1), (22, 0.02, faster))
-        show.reel.actor("blue").act(start, 23, x, 640, 1, wide)
-        show.reel.actor("red").act(start + 22, 34, x, 640, path((0, 1.25), (12, 1), (26, 1), (33, 0, faster)), path((0, 0.02), (6, 1.1, slower), (11, 1)))
+        show.reel.actor("blue").act(start, 23, (x, 640), 1, stretch=wide)
+        show.reel.actor("red").act(
+            start + 22,
+            34,
+            (x, 640),
+            path((0, 1.25), (12, 1), (26, 1), (33, 0, faster)),
+            stretch=path((0, 0.02), (6, 1.1, slower), (11, 1)),
+        )
         show.burst(start + 22, x, 640, 0.7, number)
 
 
@@ -170,7 +230,9 @@ def countdown(show):
     """Rings that close in like a clock running out, and what rises from them is not healthy."""
     for number in range(3):
         size = path((0, 3.2), (18, 1.35, faster), (22, 1.5, slower), (30, 1.2))
-        show.reel.actor("ring").act(32 + 13 * number, 31, X, Y, size, 1, 0, path((0, 0), (6, 1), (24, 1), (30, 0)))
+        show.reel.actor("ring").act(
+            32 + 13 * number, 31, (X, Y), size, alpha=path((0, 0), (6, 1), (24, 1), (30, 0))
+        )
     rise(show, "glow", 0.45, 22)
 
 
@@ -182,17 +244,28 @@ def chains(show):
         angle = 36 * number * 3 + 12
         far = path((0, 300), (8, 120, faster), (14, 135))
         show.reel.actor(f"bolt {1 + number % 2}").act(
-            32 + 4 * number, 15, lambda f: X + far(f) * math.cos(math.radians(angle + 90)), lambda f: Y + far(f) * math.sin(math.radians(angle + 90)),
-            1, 1, angle, lambda f: (1, 0.4, 1, 0.7)[f % 4] * (1 - f / 16),
-        )  # fmt: skip
+            32 + 4 * number,
+            15,
+            (
+                lambda f: X + far(f) * math.cos(math.radians(angle + 90)),
+                lambda f: Y + far(f) * math.sin(math.radians(angle + 90)),
+            ),
+            1,
+            rotation=angle,
+            alpha=lambda f: (1, 0.4, 1, 0.7)[f % 4] * (1 - f / 16),
+        )
     show.burst(72, X, Y, 1.5)
 
 
 def dome(show):
     """A shield, patched together and inflated."""
     show.reel.picture("dome", lights.cells(show.ramp, 380, 26))
-    size = path((0, 0.1), (9, 0.5, beyond), (16, 0.45), (25, 0.85, beyond), (32, 0.8), (42, 1.3, beyond), (62, 1.3))
-    show.reel.actor("dome").act(30, 62, X, Y, size, 1, lambda f: f, path((0, 0), (4, 1), (48, 1), (61, 0)))
+    size = path(
+        (0, 0.1), (9, 0.5, beyond), (16, 0.45), (25, 0.85, beyond), (32, 0.8), (42, 1.3, beyond), (62, 1.3)
+    )
+    show.reel.actor("dome").act(
+        30, 62, (X, Y), size, rotation=lambda f: f, alpha=path((0, 0), (4, 1), (48, 1), (61, 0))
+    )
     rise(show, "spark", 1, 12)
 
 
@@ -202,7 +275,9 @@ def siphon(show):
         show.reel.picture(label, lights.glow(RAMPS[label], 90))
         for drop in range(4):
             start = 30 + 3 * number + 7 * drop
-            show.fly(label, start, 26, (700, 110 + 110 * number), (X, Y), 1 - 0.14 * drop, softly, 0.28 * (-1) ** number)
+            show.fly(
+                label, start, 26, (700, 110 + 110 * number), (X, Y), 1 - 0.14 * drop, softly, 0.28 * (-1) ** number
+            )
     show.burst(76, X, Y, 1.4)
 
 
@@ -212,7 +287,15 @@ def claws(show):
     for number in range(3):
         start, y = 38 + 7 * number, 470 + 130 * number
         long = path((0, 0.05), (6, 1.15, slower), (22, 1.2))
-        show.reel.actor("cut").act(start, 24, 320, y, path((0, 1), (8, 1.1), (23, 0.25)), long, 24, path((0, 1), (12, 1), (23, 0)))
+        show.reel.actor("cut").act(
+            start,
+            24,
+            (320, y),
+            path((0, 1), (8, 1.1), (23, 0.25)),
+            stretch=long,
+            rotation=24,
+            alpha=path((0, 1), (12, 1), (23, 0)),
+        )
         show.reel.sparks("spark", 10, start + 3, 24, 360, y + 20, 250, 1.2, number + 3, 70, 24)
 
 
@@ -221,8 +304,12 @@ def drips(show):
     show.reel.picture("drop", lights.streak(show.ramp, 60, 20))
     for number in range(16):
         x, start = 60 + 520 * scattered(4, number), 30 + round(34 * scattered(9, number))
-        show.fly("drop", start, 18, (x, 120 + 160 * scattered(2, number)), (x, 800), 1 + 0.5 * scattered(1, number))
-        show.reel.actor("ring").act(start + 17, 12, x, 800, path((0, 0.05), (11, 0.4, slower)), 2, 0, path((0, 1), (11, 0)))
+        show.fly(
+            "drop", start, 18, (x, 120 + 160 * scattered(2, number)), (x, 800), 1 + 0.5 * scattered(1, number)
+        )
+        show.reel.actor("ring").act(
+            start + 17, 12, (x, 800), path((0, 0.05), (11, 0.4, slower)), stretch=2, alpha=path((0, 1), (11, 0))
+        )
 
 
 @dataclass

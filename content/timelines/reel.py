@@ -16,12 +16,14 @@ class Actor:
     def __init__(self, record):
         self.record, self.poses = record, {}
 
-    def act(self, start, length, x=0, y=0, scale=1, stretch=1, rotation=0, alpha=1):
-        """Each value is a number or a function of the frames since the start. Stretch makes the picture longer along
-        its own x axis. Angles are degrees, clockwise."""
+    def act(self, start, length, place, scale=1, stretch=1, rotation=0, alpha=1):
+        """Each value is a number or a function of the frames since the start, and the place is a pair of them or a
+        function that gives a pair. Stretch makes the picture longer along its own x axis. Angles are degrees,
+        clockwise."""
         for frame in range(length):
+            x, y = (value(part, frame) for part in value(place, frame))
             size = value(scale, frame)
-            pose = value(x, frame), value(y, frame), size * value(stretch, frame), size, value(rotation, frame)
+            pose = x, y, size * value(stretch, frame), size, value(rotation, frame)
             self.poses[start + frame] = dict(zip(MEMBERS, (*pose, max(0, min(1, value(alpha, frame))))))
         return self
 
@@ -33,7 +35,10 @@ class Actor:
             poses.append(last)
         start = next(number for number, pose in enumerate(poses) if pose)
         kept = essential(poses, start, frames - 1)
-        return [changes(poses[frame], poses[before] if before is not None else MEMBERS, frame) for before, frame in zip([None, *kept], kept)]
+        return [
+            changes(poses[frame], poses[before] if before is not None else MEMBERS, frame)
+            for before, frame in zip([None, *kept], kept)
+        ]
 
 
 def essential(poses, first, last):
@@ -56,7 +61,9 @@ def essential(poses, first, last):
 
 def changes(pose, before, frame):
     rounded = {name: round(number, 3) for name, number in pose.items()}
-    return {"frame": frame + 1} | {name: number for name, number in rounded.items() if number != round(before[name], 3)}
+    return {"frame": frame + 1} | {
+        name: number for name, number in rounded.items() if number != round(before[name], 3)
+    }
 
 
 class Reel:
@@ -86,10 +93,12 @@ class Reel:
 
     def mask(self, name, polygon):
         actor = Actor({"id": name, "mask": True, "polygon": polygon})
-        self.actors.append(actor.act(0, 1))
+        self.actors.append(actor.act(0, 1, (0, 0)))
         return name
 
-    def sparks(self, texture, count, start, life, x, y, reach, size=1, seed=1, spread=360, towards=0, fall=0, **members):
+    def sparks(
+        self, texture, count, start, life, x, y, reach, size=1, seed=1, spread=360, towards=0, fall=0, **members
+    ):
         """They fly from a point, slow down and die away: all within "life" frames, as far as "reach"."""
         for number in range(count):
             share = scattered(seed, number)
@@ -98,17 +107,17 @@ class Reel:
             lasts = round(life * (0.6 + 0.4 * scattered(seed + 2, number)))
             big = size * (0.5 + 0.7 * share)
 
-            def way(frame, lasts=lasts):
-                return 1 - (1 - frame / lasts) ** 3
+            def place(frame, angle=angle, far=far, lasts=lasts):
+                way = far * (1 - (1 - frame / lasts) ** 3)
+                return x + way * math.cos(angle), y + way * math.sin(angle) + fall * (frame / life) ** 2
 
             self.actor(texture, **members).act(
                 start,
                 lasts,
-                lambda f: x + far * math.cos(angle) * way(f),
-                lambda f: y + far * math.sin(angle) * way(f) + fall * (f / life) ** 2,
+                place,
                 lambda f: big * (1 - 0.7 * f / lasts),
-                alpha=lambda f: min(1, 2.2 * (1 - f / lasts)),
                 rotation=math.degrees(angle),
+                alpha=lambda f: min(1, 2.2 * (1 - f / lasts)),
             )
 
     def result(self):

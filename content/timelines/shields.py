@@ -24,8 +24,10 @@ def bubble(item):
     x, y = item.width / 2, item.height / 2
     size = path((0, 0.82), (4, 1.04, slower), (9, 0.96), (14, 1), (41, 1.03))
     light = path((0, 0), (3, 1), (7, 0.6), (11, 0.95), (16, 0.7), (41, 0, softly))
-    reel.actor("cells").act(0, 42, x, y, size, 1, lambda f: 0.5 * math.sin(f), light)
-    reel.actor("ring").act(2, 26, x, y, path((0, 0.2), (25, 1.15, slower)), alpha=path((0, 0.9), (12, 0.6), (25, 0)))
+    reel.actor("cells").act(0, 42, (x, y), size, rotation=lambda f: 0.5 * math.sin(f), alpha=light)
+    reel.actor("ring").act(
+        2, 26, (x, y), path((0, 0.2), (25, 1.15, slower)), alpha=path((0, 0.9), (12, 0.6), (25, 0))
+    )
     return reel.result()
 
 
@@ -36,8 +38,8 @@ def hit(item):
     reel.picture("flare", lights.flare(CYAN, 80))
     reel.picture("ring", lights.ring(CYAN, 76, 0.2))
     x, y = item.width / 2, item.height / 2
-    reel.actor("flare").act(0, 22, x, y, path((0, 0.4), (3, 1, slower), (21, 0.15)), 1, lambda f: 5 * f)
-    reel.actor("ring").act(1, 29, x, y, path((0, 0.1), (28, 1, slower)), alpha=path((0, 1), (14, 0.8), (28, 0)))
+    reel.actor("flare").act(0, 22, (x, y), path((0, 0.4), (3, 1, slower), (21, 0.15)), rotation=lambda f: 5 * f)
+    reel.actor("ring").act(1, 29, (x, y), path((0, 0.1), (28, 1, slower)), alpha=path((0, 1), (14, 0.8), (28, 0)))
     return reel.result()
 
 
@@ -53,7 +55,8 @@ def cloud(seed):
 
 @makes("nebulosa/")
 def recharge(item):
-    """Mist gathers around the ship and is drawn in as new strength. The clip rests on its first frame, which is empty."""
+    """Mist gathers around the ship and is drawn in as new strength. The clip rests on its first frame, which is
+    empty."""
     reel = Reel(item)
     start = reel.sequence("alpha_60", 110)
     for seed in (3, 8):
@@ -66,13 +69,21 @@ def recharge(item):
     for number, seed in enumerate((3, 8, 3)):
         turn = (-1) ** number * 1.4
         light = path((0, 0), (24, 0.85), (82, 0.9), (92, 0.7), (107, 0))
-        reel.actor(f"cloud {seed}").act(start + 1, 108, x, y, gather, 1, lambda f: 120 * number + turn * f, light)
+        reel.actor(f"cloud {seed}").act(
+            start + 1, 108, (x, y), gather, rotation=lambda f: 120 * number + turn * f, alpha=light
+        )
     for number in range(18):
         angle, late = math.tau * scattered(2, number), round(50 * scattered(5, number))
         far = path((0, 190), (34, 10, faster))
         reel.actor("glow").act(
-            start + 6 + late, 35, lambda f: x + far(f) * math.cos(angle + 0.03 * f), lambda f: y + far(f) * math.sin(angle + 0.03 * f),
-            0.09 + 0.1 * scattered(9, number), alpha=path((0, 0), (10, 1), (34, 0.6)),
-        )  # fmt: skip
-    reel.actor("ring").act(start + 88, 21, x, y, path((0, 0.1), (20, 1.5, slower)), alpha=path((0, 1), (20, 0)))
+            start + 6 + late,
+            35,
+            (
+                lambda f: x + far(f) * math.cos(angle + 0.03 * f),
+                lambda f: y + far(f) * math.sin(angle + 0.03 * f),
+            ),
+            0.09 + 0.1 * scattered(9, number),
+            alpha=path((0, 0), (10, 1), (34, 0.6)),
+        )
+    reel.actor("ring").act(start + 88, 21, (x, y), path((0, 0.1), (20, 1.5, slower)), alpha=path((0, 1), (20, 0)))
     return reel.result()

@@ -1,5 +1,5 @@
-"""Ships in battle: how they arrive, float, fire and are hit. The player's ship flies in the lower left, the rival's in
-the upper right, and each looks at the other."""
+"""Ships in battle: how they arrive, float, fire and are hit. The player's ship flies in the lower left, the
+rival's in the upper right, and each looks at the other."""
 
 import math
 from dataclasses import dataclass
@@ -15,7 +15,7 @@ from style.solids import turned_back
 from style.space import clouds, ridges
 
 from . import lights
-from .reel import Reel, scattered
+from .reel import Reel, scattered, value
 
 PLACES = {"u": (185, 325), "r": (495, 185)}
 HEADING = math.degrees(math.atan2(185 - 325, 495 - 185))  # from the player's ship to the rival's
@@ -53,11 +53,12 @@ def muzzle(id, side):
     return tuple(place + way for place, way in zip(PLACES[side], seen_from(side, LOOKS[id].bow)))
 
 
-def body(id, side):
+def body(id, side, enlarged=1):
     ship = SHIPS[id]()
     for degrees, axis in zip(VIEWS[side], (1, 0, 2)):
         ship = ship.turned(degrees, axis)
-    return ship.photograph(*PICTURE, centre=(0, 0), scale=UNIT, depth=5)
+    size = [length * enlarged for length in PICTURE]
+    return ship.photograph(*size, centre=(0, 0), scale=UNIT * enlarged, depth=5)
 
 
 def scorched(canvas):
@@ -65,8 +66,8 @@ def scorched(canvas):
     burnt = numpy.clip((clouds(canvas.alpha.shape, 5, 110) - 0.42) * 5, 0, 1)
     canvas.shade(burnt, 0.72)
     cracks = numpy.clip(ridges(canvas.alpha.shape, 12, 90) * 1.6 - 0.95, 0, 1) * burnt
-    canvas.lighten(canvas.blur(cracks, 2), RED[3], 2.2)
-    canvas.lighten(cracks, YELLOW[3], 1.6)
+    canvas.lighten(canvas.blur(cracks, 2), RED[3], 1.8)
+    canvas.lighten(cracks, YELLOW[3], 1)
     return canvas
 
 
@@ -88,6 +89,7 @@ class Ship:
         self.x, self.y = PLACES[side]
         self.turn = HEADING if side == "u" else HEADING + 180  # the way that it looks
         reel.picture("ship", body(id, side).picture())
+        reel.picture("ship_near", body(id, side, 2).picture())
         reel.picture("ship_damage", scorched(body(id, side)).picture())
         reel.picture("flame", lights.streak(look.flame, 84, 22))
         reel.picture("flash", lights.flare(look.shot, 150))
@@ -97,6 +99,7 @@ class Ship:
         if side == "r":  # the ship hides its engines
             self.add_flames()
         self.hulls = {"": reel.actor("ship"), "_damage": reel.actor("ship_damage")}
+        self.near = reel.actor("ship_near")  # twice as large, for where it almost touches the viewer
         if side == "u":
             self.add_flames()
         self.smoke = [reel.actor("smoke") for _ in range(7)]
@@ -113,24 +116,26 @@ class Ship:
             self.y + forward * math.sin(angle) + sideways * math.cos(angle),
         )
 
-    def fly(self, start, length, place, scale=1, lean=0, power=1, state=""):
+    def fly(self, start, length, place, scale=1, lean=0, power=1, state="", near=False):
         """Place, scale, lean and engine power are functions of the frames since the start, or fixed."""
-
-        def at(source, frame):
-            return source(frame) if callable(source) else source
 
         def shake(frame):
             return 0 if not state else 0.9 * math.sin(frame * 1.7) * math.sin(frame * 0.31)
 
-        self.hulls[state].act(
-            start, length, lambda f: at(place, f)[0], lambda f: at(place, f)[1] + shake(f), scale, 1, lean
+        hull, half = (self.near, 0.5) if near else (self.hulls[state], 1)
+        hull.act(
+            start,
+            length,
+            (lambda f: value(place, f)[0], lambda f: value(place, f)[1] + shake(f)),
+            lambda f: value(scale, f) * half,
+            rotation=lean,
         )
         for number, (flame, nozzle) in enumerate(zip(self.flames, self.nozzles)):
             right, down = seen_from(self.side, nozzle)
 
             def root(frame, right=right, down=down):
-                angle, size = math.radians(at(lean, frame)), at(scale, frame)
-                x, y = at(place, frame)
+                angle, size = math.radians(value(lean, frame)), value(scale, frame)
+                x, y = value(place, frame)
                 return (
                     x + size * (right * math.cos(angle) - down * math.sin(angle)),
                     y + size * (right * math.sin(angle) + down * math.cos(angle)) + shake(frame),
@@ -140,11 +145,9 @@ class Ship:
                 flicker = 0.9 + 0.12 * math.sin(frame * 2.4 + number * 2) + 0.08 * math.sin(frame * 5.1)
                 if state and math.sin(frame * 0.9 + number) > 0.55:
                     flicker *= 0.35  # it misfires
-                return max(0.05, at(power, frame) * flicker)
+                return max(0.05, value(power, frame) * flicker)
 
-            flame.act(
-                start, length, lambda f: root(f)[0], lambda f: root(f)[1], scale, burn, lambda f: self.turn + at(lean, f)
-            )
+            flame.act(start, length, root, scale, stretch=burn, rotation=lambda f: self.turn + value(lean, f))
         if state:
             self.trail(start, length)
 
@@ -158,17 +161,21 @@ class Ship:
                 return (frame / length * 2 + number / 4) % 1
 
             smoke.act(
-                start, length, lambda f: x + drift * age(f), lambda f: y - 46 * age(f), lambda f: 0.3 + 0.75 * age(f), 1,
-                lambda f: 50 * age(f) + 90 * number, lambda f: 0.85 * math.sin(math.pi * age(f)) ** 0.8,
-            )  # fmt: skip
+                start,
+                length,
+                (lambda f: x + drift * age(f), lambda f: y - 46 * age(f)),
+                lambda f: 0.3 + 0.75 * age(f),
+                rotation=lambda f: 50 * age(f) + 90 * number,
+                alpha=lambda f: 0.85 * math.sin(math.pi * age(f)) ** 0.8,
+            )
 
     def turn_sign(self):
         return 1 if self.side == "u" else -1
 
 
 def add_arrival(reel, ship):
-    """First the ship crosses the whole screen: the player's from behind the viewer into the depth, the rival's out of
-    it. Then it comes to its place, brakes and swings back a little."""
+    """First the ship crosses the whole screen: the player's from behind the viewer into the depth, the rival's
+    out of it. Then it comes to its place, brakes and swings back a little."""
     start = reel.sequence("intro", 100)
     near, far = ((-260, 1010), 3.4), ((650, 20), 0.12)
     if ship.side == "r":
@@ -178,26 +185,40 @@ def add_arrival(reel, ship):
     way = path((0, 0), (98, 1, slower if ship.side == "u" else faster))
     size = path((0, big), (98, small, slower if ship.side == "u" else faster))
     ship.fly(
-        start + 1, 98, lambda f: (first[0] + (last[0] - first[0]) * way(f), first[1] + (last[1] - first[1]) * way(f)),
-        size, path((0, -9), (50, 5), (98, 0)), 1.7,
-    )  # fmt: skip
+        start + 1,
+        98,
+        lambda f: (first[0] + (last[0] - first[0]) * way(f), first[1] + (last[1] - first[1]) * way(f)),
+        size,
+        path((0, -9), (50, 5), (98, 0)),
+        1.7,
+        near=True,
+    )
 
     start = reel.sequence("intro_ends", 100)
     ahead = path((0, -420), (56, 24, slower), (78, -7), (100, 0))
     lift = path((0, 40), (50, -8), (76, 3), (100, 0))
     ship.fly(
-        start, 100, lambda f: ship.along(ahead(f), lift(f) * ship.turn_sign()), path((0, 1.5), (60, 0.97, slower), (82, 1.01), (100, 1)),
-        path((0, -11), (52, 6), (78, -2), (100, 0)), path((0, 2.2), (40, 1.6), (56, 0.4), (80, 1)),
-    )  # fmt: skip
+        start,
+        100,
+        lambda f: ship.along(ahead(f), lift(f) * ship.turn_sign()),
+        path((0, 1.5), (60, 0.97, slower), (82, 1.01), (100, 1)),
+        path((0, -11), (52, 6), (78, -2), (100, 0)),
+        path((0, 2.2), (40, 1.6), (56, 0.4), (80, 1)),
+    )
 
 
 def add_idle(reel, ship, state):
     start = reel.sequence("idle" + state, 120)
     sway = math.tau / 120
     ship.fly(
-        start, 120, lambda f: ship.along(1.5 * math.sin(sway * f), 2 * math.sin(2 * sway * f)), 1,
-        lambda f: 1.1 * math.sin(sway * f), lambda f: 1 + 0.12 * math.sin(3 * sway * f), state,
-    )  # fmt: skip
+        start,
+        120,
+        lambda f: ship.along(1.5 * math.sin(sway * f), 2 * math.sin(2 * sway * f)),
+        1,
+        lambda f: 1.1 * math.sin(sway * f),
+        lambda f: 1 + 0.12 * math.sin(3 * sway * f),
+        state,
+    )
 
 
 # Frames until the shot leaves, and until it meets its target; the whole length
@@ -209,14 +230,41 @@ def add_shot(reel, ship, kind, state):
     fire, _, length = SHOTS[kind]
     start = reel.sequence(f"{kind}_shot{state}", length)
     force = 1 if kind == "low" else 2
-    way = path((0, 0), (fire - 2, -7 * force, slower), (fire, 6 * force, faster), (fire + 5, -15 * force, slower), (length - 10, 3 * force), (length, 0))
+    way = path(
+        (0, 0),
+        (fire - 2, -7 * force, slower),
+        (fire, 6 * force, faster),
+        (fire + 5, -15 * force, slower),
+        (length - 10, 3 * force),
+        (length, 0),
+    )
     lean = path((0, 0), (fire, 1.5 * force), (fire + 5, -3.5 * force, slower), (length - 10, force), (length, 0))
-    ship.fly(start, length, lambda f: ship.along(way(f)), 1, lean, path((0, 1), (fire, 0.5), (fire + 4, 1.9), (length, 1)), state)
+    ship.fly(
+        start,
+        length,
+        lambda f: ship.along(way(f)),
+        1,
+        lean,
+        path((0, 1), (fire, 0.5), (fire + 4, 1.9), (length, 1)),
+        state,
+    )
 
     x, y = ship.muzzle
     if kind == "hight":
-        ship.glow.act(start, fire + 2, x, y, path((0, 0.1), (fire - 3, 1, slower), (fire + 1, 0.5)), alpha=path((0, 0), (6, 1)))
-    ship.flash.act(start + fire, 10, x, y, path((0, 0.5 * force), (2, 0.75 * force, slower), (9, 0.1)), 1, lambda f: 14 * f)
+        ship.glow.act(
+            start,
+            fire + 2,
+            (x, y),
+            path((0, 0.1), (fire - 3, 1, slower), (fire + 1, 0.5)),
+            alpha=path((0, 0), (6, 1)),
+        )
+    ship.flash.act(
+        start + fire,
+        10,
+        (x, y),
+        path((0, 0.5 * force), (2, 0.75 * force, slower), (9, 0.1)),
+        rotation=lambda f: 14 * f,
+    )
 
 
 def add_impact(reel, ship, kind, state):
@@ -227,17 +275,26 @@ def add_impact(reel, ship, kind, state):
     lean = path((0, 0), (4, -5 * force, slower), (length * 0.5, 2.5 * force), (length - 1, 0))
     tremble = path((0, 3 * force), (length - 1, 0, slower))
     ship.fly(
-        start, length, lambda f: ship.along(way(f), tremble(f) * math.sin(2.3 * f)), 1, lean,
-        path((0, 0.2), (8, 0.1), (length - 1, 1)), state,
-    )  # fmt: skip
+        start,
+        length,
+        lambda f: ship.along(way(f), tremble(f) * math.sin(2.3 * f)),
+        1,
+        lean,
+        path((0, 0.2), (8, 0.1), (length - 1, 1)),
+        state,
+    )
     x, y = ship.along(44)
-    for number, smoke in enumerate(ship.smoke[4:] if kind == "low" else ship.smoke[4:]):
+    for number, smoke in enumerate(ship.smoke[4:]):
         angle = 2.1 * number
         far = path((0, 0), (length - 6, 34 * force, slower))
         smoke.act(
-            start + 2 + number, length - 6 - number, lambda f: x + far(f) * math.cos(angle), lambda f: y + far(f) * math.sin(angle) - 0.5 * f,
-            path((0, 0.3), (length, 0.8 * force, slower)), 1, lambda f: 3 * f, path((0, 0.9), (length - 8 - number, 0)),
-        )  # fmt: skip
+            start + 2 + number,
+            length - 6 - number,
+            (lambda f: x + far(f) * math.cos(angle), lambda f: y + far(f) * math.sin(angle) - 0.5 * f),
+            path((0, 0.3), (length, 0.8 * force, slower)),
+            rotation=lambda f: 3 * f,
+            alpha=path((0, 0.9), (length - 8 - number, 0)),
+        )
 
 
 @makes("<id>_st_{u,r}_sc/")
@@ -276,17 +333,33 @@ def aim(reel, id, side, kind, masked, start, fire, hit):
         way = path((0, 0), (count - 1, 1, evenly))
         dx, dy = -offset * math.sin(math.radians(angle)), offset * math.cos(math.radians(angle))
         reel.actor("bolt", **masked).act(
-            start + fire + delay, count, lambda f: from_x + dx + (to_x - from_x) * way(f), lambda f: from_y + dy + (to_y - from_y) * way(f),
-            1.2 if kind == "low" or offset else 1.8, path((0, 0.5), (3, 1.2)), angle,
-        )  # fmt: skip
+            start + fire + delay,
+            count,
+            (
+                lambda f: from_x + dx + (to_x - from_x) * way(f),
+                lambda f: from_y + dy + (to_y - from_y) * way(f),
+            ),
+            1.2 if kind == "low" or offset else 1.8,
+            stretch=path((0, 0.5), (3, 1.2)),
+            rotation=angle,
+        )
     if kind == "hight":
         count = hit - fire + 1
         reel.actor("orb", **masked).act(
-            start + fire, count, lambda f: from_x + (to_x - from_x) * f / (count - 1), lambda f: from_y + (to_y - from_y) * f / (count - 1),
+            start + fire,
+            count,
+            (
+                lambda f: from_x + (to_x - from_x) * f / (count - 1),
+                lambda f: from_y + (to_y - from_y) * f / (count - 1),
+            ),
             lambda f: 0.85 + 0.14 * math.sin(2 * f),
-        )  # fmt: skip
+        )
     reel.actor("flash", **masked).act(
-        start + hit, 12, to_x, to_y, path((0, 0.3), (2, 1 if kind == "low" else 1.7, slower), (11, 0.1)), 1, lambda f: 9 * f
+        start + hit,
+        12,
+        (to_x, to_y),
+        path((0, 0.3), (2, 1 if kind == "low" else 1.7, slower), (11, 0.1)),
+        rotation=lambda f: 9 * f,
     )
     count, reach = (7, 60) if kind == "low" else (16, 120)
     reel.sparks("spark", count, start + hit, 13, to_x, to_y, reach, 1, hit, 230, angle + 180, **masked)
@@ -294,8 +367,8 @@ def aim(reel, id, side, kind, masked, start, fire, hit):
 
 @makes("<id>_st_{u,r}_sc_{r,u}_sh/")
 def shots(item):
-    """Both halves show the same flight, each inside its own border. Only the rival's half tells when the shot meets its
-    target, and carries its border with it."""
+    """Both halves show the same flight, each inside its own border. Only the rival's half tells when the shot
+    meets its target, and carries its border with it."""
     reel = Reel(item)
     light = LOOKS[item.id].shot
     side, half = item.name[-9], item.name[-4]

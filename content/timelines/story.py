@@ -19,9 +19,13 @@ BEGIN, LOOP = 9, 240  # what lies before the loop fades the picture in
 
 def splinter(number, size):
     """A piece of the Gloam."""
-    piece = Sculpture(Part(crystal(0.9 + 0.3 * scattered(1, number), 0.35, 0.3), QUARZINE, 0.9, glow=0.3, paint=facets))
+    piece = Sculpture(
+        Part(crystal(0.9 + 0.3 * scattered(1, number), 0.35, 0.3), QUARZINE, 0.9, glow=0.3, paint=facets)
+    )
     piece = piece.turned(37 * number).turned(20, 0)
-    return piece.photograph(round(size * 0.8), round(size * 1.5), centre=(0, -0.2), scale=size * 0.5, depth=4).picture()
+    return piece.photograph(
+        round(size * 0.8), round(size * 1.5), centre=(0, -0.2), scale=size * 0.5, depth=4
+    ).picture()
 
 
 def ship(id, turn):
@@ -42,7 +46,7 @@ def broken_gloam(item):
     ground = sky(width, height, 21, DUSK)
     planet(ground, width * 0.5, height + 250, 560, WORLD, 5)
     reel.picture("sky", ground.picture())
-    reel.actor("sky").act(0, length, width / 2, height / 2, 1.04, alpha=path((0, 0), (BEGIN, 1)))
+    reel.actor("sky").act(0, length, (width / 2, height / 2), 1.04, alpha=path((0, 0), (BEGIN, 1)))
 
     x, y = width / 2, height * 0.4
     reel.picture("glow", lights.glow(PURPLE, 300))
@@ -50,29 +54,63 @@ def broken_gloam(item):
     reel.picture("spark", lights.glow(CYAN, 24))
     fade = path((0, 0), (BEGIN, 1, slower))
     pulse = wave(3)
-    reel.actor("glow").act(0, length, x, y, lambda f: 2.1 + 0.16 * pulse(f), alpha=lambda f: fade(f) * (0.62 + 0.1 * pulse(f)))
-    reel.actor("flare").act(0, length, x, y, lambda f: 1.5 + 0.2 * pulse(f), 1, lambda f: 360 * (f - BEGIN) / LOOP / 10 * 2, lambda f: fade(f) * 0.55)
+    reel.actor("glow").act(
+        0, length, (x, y), lambda f: 2.1 + 0.16 * pulse(f), alpha=lambda f: fade(f) * (0.62 + 0.1 * pulse(f))
+    )
+    reel.actor("flare").act(
+        0,
+        length,
+        (x, y),
+        lambda f: 1.5 + 0.2 * pulse(f),
+        rotation=lambda f: 360 * (f - BEGIN) / LOOP / 10 * 2,
+        alpha=lambda f: fade(f) * 0.55,
+    )
 
     for number, (dx, dy, size, tilt) in enumerate(
-        [(-6, -14, 200, 4), (-92, 46, 128, -34), (88, 30, 140, 30), (-62, -120, 92, -18), (70, -108, 84, 26), (14, 132, 104, 172), (-150, -40, 56, -60), (146, -52, 60, 64)]
+        [
+            (-6, -14, 200, 4),
+            (-92, 46, 128, -34),
+            (88, 30, 140, 30),
+            (-62, -120, 92, -18),
+            (70, -108, 84, 26),
+            (14, 132, 104, 172),
+            (-150, -40, 56, -60),
+            (146, -52, 60, 64),
+        ]
     ):
         reel.picture(f"splinter {number}", splinter(number, size))
         lift, roll = wave(1 + number % 2, number / 8), wave(1, number / 5)
         reel.actor(f"splinter {number}").act(
-            0, length, lambda f: x + dx * (1 + 0.05 * roll(f)), lambda f: y + dy + 9 * lift(f), 1, 1, lambda f: tilt + 5 * roll(f), fade
-        )  # fmt: skip
+            0,
+            length,
+            (lambda f: x + dx * (1 + 0.05 * roll(f)), lambda f: y + dy + 9 * lift(f)),
+            1,
+            rotation=lambda f: tilt + 5 * roll(f),
+            alpha=fade,
+        )
 
     for id, side, turn in (("solvanteer-1", -1, 24), ("solvanteer-d-1", 1, 156)):
         reel.picture(id, ship(id, turn))
         bob, drift = wave(2, side / 6), wave(1, side / 5)
-        reel.actor(id).act(0, length, lambda f: x + side * (218 + 7 * drift(f)), lambda f: y + 190 + 6 * bob(f), 1, 1, lambda f: 2 * drift(f), fade)
+        reel.actor(id).act(
+            0,
+            length,
+            (lambda f: x + side * (218 + 7 * drift(f)), lambda f: y + 190 + 6 * bob(f)),
+            1,
+            rotation=lambda f: 2 * drift(f),
+            alpha=fade,
+        )
 
     for number in range(26):
         place = width * scattered(2, number), height * 0.75 * scattered(3, number)
         blink = wave(2 + number % 4, scattered(4, number))
         reel.actor("spark").act(
-            0, length, place[0], lambda f: place[1] + 8 * wave(1, number / 9)(f), 0.4 + 0.8 * scattered(5, number), alpha=lambda f: fade(f) * max(0, blink(f))
-        )  # fmt: skip
+            0,
+            length,
+            (place[0], lambda f: place[1] + 8 * wave(1, number / 9)(f)),
+            0.4 + 0.8 * scattered(5, number),
+            alpha=lambda f: fade(f) * max(0, blink(f)),
+        )
     return reel.result()
 
 
