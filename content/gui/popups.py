@@ -15,9 +15,16 @@ from style.shapes import cut_box, inset, regular, star
 @makes("bg_popup_general")
 def popup(item):
     canvas = Canvas(*item.size)
-    panel(
+    pane = panel(
         canvas, cut_box(2, 2, item.width - 4, item.height - 4, 26), colour(0x0D2C60), colour(0x0D2C60), width=2.4
     )
+    # Titles are dark: they stand on a bright plate, in the part that never stretches.
+    right, bottom = item.width - 5, 86
+    plate = [(5, 5), (right, 5), (right, bottom - 14), (right - 14, bottom), (19, bottom), (5, bottom - 14)]
+    plate = canvas.polygon(plate) * pane
+    down = numpy.clip(canvas.rows() * item.height / bottom, 0, 1)[..., None]
+    canvas.shadow(plate, 0, 2, 3, 0.5)
+    canvas.paint(plate, mix(CYAN[4], CYAN[3], down))
     return canvas.picture()
 
 
