@@ -1,4 +1,6 @@
+#include "game/main/Main.h"
 #include "demos/Demo.h"
+#include "demos/Menu.h"
 #include "development/LocalBackend.h"
 #include "development/Script.h"
 
@@ -49,14 +51,29 @@ void open(const std::string& id, const Table& parameters) {
     demo->second->show(parameters);
 }
 
+/// Until the game has screens of its own it ends in the menu of demonstrations.
+std::shared_ptr<Main> startGame(runtime::Application& application) {
+    return make<Main>([&application](const lattice::SpritePtr& root) {
+        demos::showMenu(root, [&application](const std::string& id) {
+            application.post([id] {
+                Main::instance()->dispose();
+                open(id, {});
+            });
+        });
+    });
+}
+
 int play(const development::Options& options) {
     const auto application = make<runtime::Application>(startOptions(options));
     const auto script = make<development::Script>(options, *application);
     std::optional<development::LocalBackend> backend;
-    if (!options.open.empty())
+    std::shared_ptr<Main> game;
+    if (!options.open.empty()) {
         open(options.open, options.parameters);
-    else if (development::LocalBackend::isWanted())
-        backend.emplace(*application);
+    } else {
+        if (development::LocalBackend::isWanted()) backend.emplace(*application);
+        game = startGame(*application);
+    }
     if (!options.runSeconds) return application->run();
 
     for (double time = 0; time < *options.runSeconds && !application->isExiting();) {

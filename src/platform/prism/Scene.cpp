@@ -23,6 +23,9 @@ void Scene::init() {
 }
 
 void Scene::onDispose() {
+    const auto& stage = Application::current().stage();
+    stage->removeEventListener("renderFrame", this, &Scene::onRenderFrame);
+    stage->removeEventListener("touchInput", this, &Scene::onTouchInput);
     freeMemory();
     Node::onDispose();
 }
@@ -35,7 +38,7 @@ void Scene::setDrawing(bool drawing) {
 void Scene::onRenderFrame(runtime::FrameEvent& frame) {
     if (updating) advance(frame.seconds);
     if (_renderer) _renderer->clear(backgroundColor);
-    Event render("render");
+    Event render("render", false, frame.seconds);
     dispatchContained(render);
     if (!render.isDefaultPrevented()) draw();
 }

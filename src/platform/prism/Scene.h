@@ -14,7 +14,7 @@ class Renderer;
 /// The 3D scene. It lives as long as the program and drives every frame: it moves on what it holds, clears
 /// the screen and raises "render", in which the 2D layer draws itself too. A listener that prevents the
 /// event's default has drawn the scene by itself, or left it out. Events: "contextCreated" once, later than
-/// the construction; "render" for each frame that is drawn.
+/// the construction; "render" for each frame that is drawn (data: the seconds that have passed).
 class Scene : public Node {
 public:
     explicit Scene(std::shared_ptr<GraphicsContext> context);

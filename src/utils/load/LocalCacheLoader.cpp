@@ -48,7 +48,6 @@ void LocalCacheLoader::setAssetsStorageDirectory(const std::string& address) {
 }
 
 void LocalCacheLoader::loadConfigFile(const LCLURL& file, Complete complete, Progress progress) {
-    if (file.sourceURL.empty()) throw Error("Invalid URL.");
     const auto answer = [url = file.sourceURL, complete](const Results& results, const Errors& errors) {
         complete(results[url], errors[url]);
     };

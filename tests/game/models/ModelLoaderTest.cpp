@@ -4,8 +4,7 @@
 #include "game/models/GlobalModel.h"
 #include "localization/Locale.h"
 #include "platform/runtime/Device.h"
-#include "platform/runtime/Settings.h"
-#include "tests/game/GameTest.h"
+#include "tests/game/LocalData.h"
 #include "tests/platform/runtime/Archive.h"
 
 using runtime::File;
@@ -14,29 +13,19 @@ using ::testing::ElementsAre;
 /// The data files lie on the device itself, at the addresses that the configuration names.
 struct ModelLoaderTest : GameTest {
     std::shared_ptr<ModelLoader> loader;
-    const Value config = json(R"({
-        'version': '1.3.2', 'versions': ['1.3.2', ''], 'fallbackLanguage': 'en', 'supportedLanguages': ['en', 'ja'],
-        'urls': {'heroes': 'app-storage:/&1/heroes_&2', 'game': 'app-storage:/&1/game_&2',
-                 'campaign': 'app-storage:/&1/campaign_&2', 'events': 'app-storage:/events_&1',
-                 'rankings': 'app-storage:/rankings_&1', 'gameVars': 'app-storage:/&1/gameVars_&2',
-                 'assets': 'app-storage:/&1_&2.zip'}})");
+    const Value config = localConfiguration();
 
     ModelLoaderTest() {
         Locale::restart();
         runtime::Device::current().language = "en";
-        runtime::Settings::set("APP_CONFIG_PROD_URL", "app-storage:/config");
         KXGEModelContainer::instance().setModel(KXGEGlobalModel::KEY, nullptr);
-        for (const char* key : {"heroes", "game", "campaign", "gameVars"})
-            File(std::string("app-storage:/1.3.2/") + key + "_en").write(sample(key));
-        for (const char* key : {"events", "rankings"})
-            File(std::string("app-storage:/") + key + "_en").write(sample(key));
+        putDataOnDevice();
         restart();
     }
     ~ModelLoaderTest() override {
         Locale::restart();
         KXGECustomAssetManager::alternativeStorageAssetPath = {};
     }
-    static std::string sample(const std::string& key) { return writeJson(sampleFiles({key})[key]); }
 
     /// As in a new run of the program, with what the configuration says now.
     void restart() {

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/main/PreloadingErrorPopup.h"
+#include "game/main/PreloadingView.h"
+#include "platform/lattice/Image.h"
+#include "platform/prism/Scene.h"
+
+/// The root of all that is flat on the screen. It loads the game's data and assets with their progress in
+/// view, and offers to try again after a failure.
+class MainController : public lattice::Sprite {
+public:
+    using ShowFirstScreen = Callback<const lattice::SpritePtr&>;
+    explicit MainController(ShowFirstScreen showFirstScreen) : _showFirstScreen(std::move(showFirstScreen)) {}
+
+    std::shared_ptr<prism::Scene> prism3dScene;
+    lattice::ImagePtr bgImage; // behind everything; hidden while the 3D scene is drawn there
+
+protected:
+    void init() override;
+    void onDispose() override;
+
+private:
+    void start();
+    static void initModels();
+    void runStep(std::size_t number);
+    void onLoadComplete();
+    void onLoadError();
+
+    ShowFirstScreen _showFirstScreen;
+    std::shared_ptr<PreloadingView> _preloader;
+    std::shared_ptr<PreloadingErrorPopup> _preloaderErrorPopup;
+};

@@ -1,0 +1,67 @@
+#include "game/main/Main.h"
+
+#include "game/main/Prism3DManager.h"
+#include "platform/tween/Tweening.h"
+#include "tests/game/LocalData.h"
+
+struct MainTest : GameTest {
+    bool isReady = false;
+    std::shared_ptr<Main> game = make<Main>([this] { isReady = true; });
+
+    ~MainTest() override { game->dispose(); }
+    void run(double seconds) {
+        for (double time = 0; time < seconds; time += 0.05)
+            application->step(50);
+    }
+    /// On the 2D stage of a 640 × 960 screen.
+    void tap(Point place) {
+        for (const auto phase : {runtime::TouchInput::Phase::BEGAN, runtime::TouchInput::Phase::ENDED}) {
+            runtime::TouchInput touch(0, phase, place);
+            application->stage()->dispatchEvent(touch);
+            application->step(50);
+        }
+    }
+};
+
+TEST_F(MainTest, AFailedStartCanBeTriedAgain) {
+    putDataOnDevice();
+    run(6);
+    EXPECT_FALSE(isReady) << "there is no configuration";
+
+    runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
+    tap({320, application->stage()->fullScreenHeight() / 2.0 + 75}); // "Retry"
+    run(6);
+    EXPECT_TRUE(isReady);
+    EXPECT_EQ(application->stage()->frameRate(), 60);
+}
+
+TEST_F(MainTest, ARestingApplicationStandsStill) {
+    run(4);
+    const auto layer = lattice::Layer::current();
+    ASSERT_TRUE(layer && layer->isStarted());
+    const auto target = make<lattice::Sprite>();
+    tween::to(target, 1, {{lattice::X, 100}}, {.ease = "linear"});
+    run(0.5);
+    application->setActive(false);
+    EXPECT_FALSE(layer->isStarted());
+    const double place = target->x();
+    run(1);
+    EXPECT_EQ(target->x(), place);
+    application->setActive(true);
+    run(1.1);
+    EXPECT_EQ(target->x(), 100);
+}
+
+TEST_F(MainTest, TheBackgroundMakesRoomForTheSceneBehindIt) {
+    run(4);
+    const auto root = std::dynamic_pointer_cast<MainController>(lattice::Layer::current()->root());
+    Prism3DManager& rendering = Prism3DManager::instance();
+    rendering.setRenderState(Prism3DManager::RENDER_BACK);
+    EXPECT_FALSE(root->bgImage->visible());
+    rendering.setRenderState(Prism3DManager::RENDER_FRONT);
+    EXPECT_TRUE(root->bgImage->visible());
+    rendering.scene()->addChild(make<prism::Node>("left over"));
+    rendering.resetScene();
+    EXPECT_TRUE(rendering.scene()->children().empty());
+    rendering.setRenderState(Prism3DManager::RENDER_DISABLED);
+}
