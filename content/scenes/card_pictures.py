@@ -9,7 +9,23 @@ from PIL import Image
 from builder import makes
 from gems import RAMPS, stone
 from style.canvas import Canvas
-from style.colours import CYAN, DEEP, GREEN, LIGHT, METAL, NIGHT, RED, RIVAL, SPACE, WHITE, YELLOW, Ramp, mix
+from style.colours import (
+    CYAN,
+    DEEP,
+    GREEN,
+    LIGHT,
+    METAL,
+    NIGHT,
+    PURPLE,
+    RED,
+    RIVAL,
+    SPACE,
+    WHITE,
+    YELLOW,
+    Ramp,
+    mix,
+)
+from style.parts import mark
 from style.shapes import cut_box, inset, regular
 
 CARD = 185, 290
@@ -17,6 +33,17 @@ FACE = 92.5, 98  # middle of the disc that carries the face
 OUTLINE = cut_box(5, 5, 175, 280, 20, (1, 1, 0.4, 0.4))
 ICE = Ramp(0x0A3A78, 0x2C86C8, 0x7CCBF2, 0xCBF2FF, 0xFFFFFF)
 VENOM = Ramp(0x2A0A4A, 0x5A2A9C, 0x8A4AD0, 0xA8F060, 0xEEFFC0)
+DROP = (
+    (0, -1),
+    (0.42, -0.36),
+    (0.78, 0.2),
+    (0.74, 0.66),
+    (0.36, 0.96),
+    (-0.36, 0.96),
+    (-0.74, 0.66),
+    (-0.78, 0.2),
+    (-0.42, -0.36),
+)
 SIDES = {"blue": (CYAN, LIGHT), "red": (RED, RIVAL)}
 
 
@@ -121,6 +148,36 @@ def state_disc(item):
 @makes("{orange,purple,blue,yellow,white,red}_mini")
 def mini_gem(item):
     return stone(item.name.removesuffix("_mini"), item.width).picture()
+
+
+STATES = {
+    "counter_attack": ("sword", ICE),
+    "provoke": ("crosshair", YELLOW),
+    "confusion": ("question", PURPLE),
+}
+
+
+@makes("icon_{counter_attack,provoke,posioned,confusion}")
+def state(item):
+    """What is going on with a hero; lies on its disc."""
+    canvas = Canvas(*item.size, 4)
+    middle = item.width / 2
+    name = item.name.removeprefix("icon_")
+    if name in STATES:
+        sign, ramp = STATES[name]
+        mark(canvas, sign, middle, middle, item.width * 0.6, ramp, bevel=2)
+        return canvas.picture()
+    drop = canvas.polygon([(middle + x * 9, middle + 1 + y * 11) for x, y in DROP], 1)
+    canvas.shadow(drop, 0, 1.5, 1, 0.6)
+    canvas.solid(drop, GREEN, bevel=6, brightness=0.55, contrast=0.7, gloss=0.8, roundness=1)
+    return canvas.picture()
+
+
+@makes("poison")
+def poison_layer(item):
+    canvas = Canvas(*item.size, 1)
+    rising(canvas, 0.5, VENOM, 5, bubble)
+    return canvas.picture()
 
 
 @makes("fondo_info_gems_{1..6}")

@@ -112,7 +112,7 @@ protected:
         if (holds("Down") || holds("down"))
             attack(rivals[1], players[target]);
         else
-            attack(players[1], rivals[target]);
+            attack(players[1], holds("side") ? players[target] : rivals[target]);
     }
 
 private:
