@@ -1,37 +1,32 @@
 #pragma once
 
 #include "engine/models/timing/KXGETimingService.h"
+#include "engine/server/KXGEKestrova.h"
 #include "game/models/GameManager.h"
 #include "game/models/SavegameModel.h"
 #include "game/models/StatsManager.h"
-#include "kestrova/Kestrova.h"
+#include "kestrova/ErrorCode.h"
 #include "tests/game/GameTest.h"
 
 /// A back end that answers when the test says so.
-struct SavegameService : Savegame {
+struct BackEnd : ServiceRequest {
     struct Request {
-        std::string action, id;
-        Value document;
-        Callback<Value> succeed;
-        Callback<Response> fail;
+        std::string controller, action;
+        Value params;
+        Callback<Response> answer;
+
+        void succeed(const Value& result = Value::newTable()) const {
+            answer({.success = true, .rawData = Value::newTable({{"success", result}})});
+        }
+        void fail(const std::string& code = ErrorCode::TRANSFER_ERROR) const { answer({.errorCode = code}); }
     };
     std::vector<Request> requests;
 
-    void create(Callback<Value> onSuccess, Callback<Response> onError) override {
-        requests.push_back({"create", "", {}, onSuccess, onError});
+    BackEnd() : ServiceRequest("", "", "", "") {}
+    void load(const std::string& section, const std::string& action, Callback<Response> handler,
+              const Value& data, const Value&) override {
+        requests.push_back({section, action, data, handler});
     }
-    void load(const std::string& id, Callback<Value> onSuccess, Callback<Response> onError) override {
-        requests.push_back({"load", id, {}, onSuccess, onError});
-    }
-    void save(const std::string& id, const Value& savegame, Callback<Value> onSuccess,
-              Callback<Response> onError) override {
-        requests.push_back({"save", id, savegame, onSuccess, onError});
-    }
-};
-
-struct BackEnd : Kestrova {
-    std::shared_ptr<SavegameService> service = make<SavegameService>();
-    SavegamePtr savegame() override { return service; }
 };
 
 struct StandingClock : KXGETimingService {
@@ -42,14 +37,14 @@ struct StandingClock : KXGETimingService {
 struct SaveGameTest : GameTest {
     SaveGameTest() {
         auto& container = KXGEModelContainer::instance();
-        container.setModel(Kestrova::KEY, backEnd);
+        container.setModel(Kestrova::KEY, make<KXGEKestrova>(backEnd));
         container.setModel(KXGETimingService::KEY, clock);
         container.setModel(StatsManager::KEY, stats);
         savegames = make<SavegameModel>();
         container.setModel(SavegameModel::KEY, savegames);
     }
     // Requests hold whoever waits for their answers.
-    ~SaveGameTest() override { backEnd->service->requests.clear(); }
+    ~SaveGameTest() override { backEnd->requests.clear(); }
 
     std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
     std::shared_ptr<StandingClock> clock = make<StandingClock>();

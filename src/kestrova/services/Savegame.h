@@ -1,14 +1,31 @@
 #pragma once
 
-#include "kestrova/request/Response.h"
+#include "kestrova/services/BaseService.h"
 
-/// The back end's actions on save games. They answer with the document as the back end has it.
-class Savegame : public Object {
+/// Save games. The answers are documents as the back end has them.
+class Savegame : public BaseService {
 public:
-    virtual void create(Callback<Value> onSuccess, Callback<Response> onError) = 0;
-    virtual void load(const std::string& id, Callback<Value> onSuccess, Callback<Response> onError) = 0;
+    explicit Savegame(ServiceRequestPtr serviceRequest)
+        : BaseService(std::move(serviceRequest), "savegames") {}
+
+    void create(Callback<Value> onSuccess, Callback<Response> onError = {}) {
+        ask("createSavegame", {}, onSuccess, onError);
+    }
+    void load(const std::string& id, Callback<Value> onSuccess, Callback<Response> onError = {}) {
+        ask("get", Value::newTable({{"savegameId", id}}), onSuccess, onError);
+    }
     /// Only the document's client data is sent.
-    virtual void save(const std::string& id, const Value& savegame, Callback<Value> onSuccess,
-                      Callback<Response> onError) = 0;
+    void save(const std::string& id, const Value& savegame, Callback<Value> onSuccess,
+              Callback<Response> onError = {}) {
+        const Value clientData = Value::newTable({{"clientData", savegame["clientData"]}});
+        ask("save", Value::newTable({{"savegameId", id}, {"savegame", clientData}}), onSuccess, onError);
+    }
+    /// Gives the whole answer, as the save-game model takes it.
+    void consumeRewards(const std::string& savegameId, const std::vector<std::string>& rewardsIds,
+                        Callback<Response> onSuccess, Callback<Response> onError = {}) {
+        makeRequest("consumeRewards",
+                    Value::newTable({{"savegameId", savegameId}, {"rewards", toValue(rewardsIds)}}),
+                    [=](const Response& response) { (response.success ? onSuccess : onError)(response); });
+    }
 };
 using SavegamePtr = std::shared_ptr<Savegame>;

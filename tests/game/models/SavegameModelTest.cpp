@@ -118,10 +118,10 @@ TEST_F(SavegameModelTest, ReadsADocumentAndWritesItsClientData) {
 
     // Everything that the client data holds is still there after it was written and read again.
     savegames->updateSavegame();
-    const Value first = backEnd->service->requests.back().document;
+    const Value first = backEnd->requests.back().params["savegame"];
     logIn(answer(first["clientData"], 1));
     savegames->updateSavegame();
-    EXPECT_TRUE(sameContent(first, backEnd->service->requests.back().document)) << writeJson(first);
+    EXPECT_TRUE(sameContent(first, backEnd->requests.back().params["savegame"])) << writeJson(first);
     EXPECT_TRUE(savegames->clientData().currentMatch);
     EXPECT_THAT(savegames->clientData().pendingShipsIds(), ElementsAre("talonwing-15"));
 }
@@ -132,8 +132,8 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
     savegames->updateSavegame({}, {}, false);
 
     logIn("a1");
-    EXPECT_EQ(backEnd->service->requests.back().action, "load");
-    backEnd->service->requests.back().succeed(json(DOCUMENT));
+    EXPECT_EQ(backEnd->requests.back().action, "get");
+    backEnd->requests.back().succeed(json(DOCUMENT));
     EXPECT_TRUE(savegames->clientData().nickNameChanged);
 
     Value other = json(DOCUMENT);
@@ -145,11 +145,11 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
 TEST_F(SavegameModelTest, AnAnswerReplacesNothingNewer) {
     logIn(json(DOCUMENT));
     savegames->updateSavegame(hearing("saved"), hearing("failed"));
-    const auto sent = backEnd->service->requests.back();
+    const auto sent = backEnd->requests.back();
     const auto before = savegames->saveGame();
     savegames->clientData().markTutorialAsFinished("while the request was under way");
 
-    sent.succeed(answer(sent.document["clientData"], 77));
+    sent.succeed(answer(sent.params["savegame"]["clientData"], 77));
     EXPECT_THAT(heard, ElementsAre("updated", "saved"));
     EXPECT_NE(savegames->saveGame(), before);
     EXPECT_EQ(savegames->saveGame()->basicCoins, 77);
@@ -172,7 +172,7 @@ TEST_F(SavegameModelTest, AFailedSaveKeepsWhatThePlayerDid) {
     logIn(json(DOCUMENT));
     savegames->clientData().nickNameChanged = true;
     savegames->updateSavegame(hearing("saved"), hearing("failed"));
-    backEnd->service->requests.back().fail(Response());
+    backEnd->requests.back().fail();
     EXPECT_THAT(heard, ElementsAre("error", "failed"));
     EXPECT_TRUE(savegames->clientData().nickNameChanged);
 
@@ -183,8 +183,8 @@ TEST_F(SavegameModelTest, AFailedSaveKeepsWhatThePlayerDid) {
 
     savegames->updateSavegame(hearing("saved"), hearing("failed"));
     savegames->clear();
-    const auto late = backEnd->service->requests.back();
-    late.succeed(answer(late.document["clientData"], 1));
+    const auto late = backEnd->requests.back();
+    late.succeed(answer(late.params["savegame"]["clientData"], 1));
     EXPECT_THAT(heard, ElementsAre("failed")) << "an answer after the log-out stores nothing";
     savegames->currentUser = nullptr;
 }
@@ -233,8 +233,8 @@ TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
             hear("reported");
         });
     savegames->initFromUserData(make<UserData>(), hearing("logged in"), hearing("failed"));
-    ASSERT_EQ(backEnd->service->requests.back().action, "create");
-    backEnd->service->requests.back().succeed(json("{'_id': 'new', 'clientData': {}}"));
+    ASSERT_EQ(backEnd->requests.back().action, "createSavegame");
+    backEnd->requests.back().succeed(json("{'_id': 'new', 'clientData': {}}"));
 
     std::erase(heard, "updated");
     EXPECT_THAT(heard, ElementsAre("rewards ", "heroes ", "team dovan-1 tessik-1 brannor-1",

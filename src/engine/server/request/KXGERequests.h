@@ -1,0 +1,75 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// What the game's actions on the back end are told. Units, ships too, go by their templates' ids.
+
+struct KXGEResolveGameCampaignRequest {
+    std::string savegameId, campaignId, actId, chapterId;
+    bool isWinner = false;
+    int numCompleted = 0; // how often the chapter was won before
+    std::optional<std::string> dailyRewardType;
+    bool noDailyReward = false;
+};
+
+struct KXGEResolveGamePVPEventRequest {
+    std::string savegameId, eventId;
+    bool isWinner = false;
+    bool giveUp = false;
+    int userRes = 0, rivalRes = 0;
+    std::optional<std::string> dailyRewardType;
+    bool noDailyReward = false;
+};
+
+struct KXGEConsumeItemRequest {
+    std::string savegameId, itemId;
+    int amount = 0;
+};
+
+struct KXGERefillItemRequest {
+    std::string savegameId, itemId;
+    int amount = 0;
+};
+
+struct KXGEConsumePacketRequest {
+    std::string savegameId, packetId;
+};
+
+struct KXGELevelUpHeroRequest {
+    std::string savegameId, heroId;
+    int heroNewLevel = 0;
+};
+
+struct KXGEUpgradeHeroRequest {
+    std::string savegameId, heroId;
+    int heroNewMaxLevelStretch = 0; // the highest level after the evolution
+};
+
+struct KXGESellHeroRequest {
+    std::string savegameId, heroId;
+    int level = 0;
+};
+
+struct SellHeroInfo {
+    std::string heroKey;
+    int heroLevel = 0;
+};
+
+struct KXGESellHeroesRequest {
+    std::string savegameId;
+    std::vector<SellHeroInfo> heroesInfo;
+};
+
+struct KXGEPurchaseInAppRequest {
+    std::string savegameId;
+    std::string inAppItemID; // the back end's name for the product, not the store's
+    std::string receipt;
+    std::string platform;
+};
+
+struct KXGEPurchasePacketRequest {
+    std::string savegameId;
+    std::string itemId; // the pack's
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "kestrova/request/Response.h"
+
+/// Carries every request to the back end, signed, and brings its answer back. Each handler is called exactly
+/// once, without a connection already before load() returns.
+/// Events, once for each request: "on_loading", and "on_loading_complete" just before the handler.
+class ServiceRequest : public EventDispatcher {
+public:
+    static constexpr const char* ON_LOADING = "on_loading";
+    static constexpr const char* ON_LOADING_COMPLETE = "on_loading_complete";
+
+    ServiceRequest(std::string publicKey, std::string privateKey, std::string url, std::string versionURL)
+        : apiURL(std::move(url)), _publicKey(std::move(publicKey)), _privateKey(std::move(privateKey)),
+          _versionURL(std::move(versionURL)) {}
+
+    std::string apiURL;                      // scheme, host and port
+    std::string fallbackApiURL;              // serves from then on when the first can't be reached; or none
+    std::string authToken;                   // of the session, or none
+    std::string version;                     // the game's
+    std::string lang;                        // the player's
+    std::function<bool()> connectionChecker; // asked before each transfer when there is one
+
+    /// The fields of outParams stand beside the request in the form. They aren't signed.
+    virtual void load(const std::string& section, const std::string& action, Callback<Response> handler,
+                      const Value& data = {}, const Value& outParams = {});
+
+private:
+    std::string signedForm(const std::string& section, const std::string& action, const Value& data,
+                           const Value& outParams) const;
+    void send(const std::string& form, const Callback<Response>& handler);
+
+    std::string _publicKey, _privateKey, _versionURL;
+    bool _isFallbackMode = false;
+};
+using ServiceRequestPtr = std::shared_ptr<ServiceRequest>;
