@@ -4,7 +4,8 @@
 
 namespace core {
 
-/// A line for the developer on the console. Off in builds that players get; never holds a secret.
+/// A line for the developer on the console. Off while players play. It never holds keys, tokens, passwords or
+/// receipts.
 void trace(std::string_view message);
 void setTracing(bool on);
 

@@ -58,6 +58,7 @@ Application::~Application() {
 
 void Application::init() {
     const StartOptions& options = _state->options;
+    setTracing(options.isDebugger);
     if (options.display == StartOptions::Display::NONE) {
         _state->stage = make<Stage>(options.width, options.height, 160);
     } else {

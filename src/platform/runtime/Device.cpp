@@ -5,7 +5,6 @@
 #include <SDL2/SDL.h>
 
 #include <algorithm>
-#include <cstdio>
 
 namespace runtime {
 
@@ -45,11 +44,6 @@ std::string clipboardText() {
 
 void setClipboardText(const std::string& text) {
     SDL_SetClipboardText(text.c_str());
-}
-
-void trace(std::string_view text) {
-    if (Application::exists() && Device::current().isDebugger)
-        std::fprintf(stderr, "%.*s\n", static_cast<int>(text.size()), text.data());
 }
 
 }

@@ -27,8 +27,4 @@ bool openAddress(const std::string& address);
 std::string clipboardText();
 void setClipboardText(const std::string& text);
 
-/// A line on the console for those who develop the game; silent otherwise. It never holds keys, tokens,
-/// passwords or receipts.
-void trace(std::string_view text);
-
 }
