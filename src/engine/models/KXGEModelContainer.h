@@ -33,3 +33,9 @@ template <class T>
 std::shared_ptr<T> getModel() {
     return KXGEModelContainer::instance().getModel<T>(T::KEY);
 }
+
+/// The same for what also works without the model: null while there is none.
+template <class T>
+std::shared_ptr<T> findModel() {
+    return KXGEModelContainer::instance().existModel(T::KEY) ? getModel<T>() : nullptr;
+}

@@ -127,7 +127,8 @@ std::vector<LCLURL> KXGEModelLoader::firstLaunchFiles() const {
 }
 
 void KXGEModelLoader::initExpansionFilesManager(Callback<> success, Callback<> error, Progress progress) {
-    if (!KXGEModelContainer::instance().existModel(APKExpansionFilesManager::KEY)) return success();
+    const auto files = findModel<APKExpansionFilesManager>();
+    if (!files) return success();
     const auto take = [this, success](const std::string& root) {
         KXGECustomAssetManager::alternativeStorageAssetPath = runtime::File(root);
         setInstalledFirstLaunchAssetsVersion(getInstallationVersion());
@@ -136,7 +137,7 @@ void KXGEModelLoader::initExpansionFilesManager(Callback<> success, Callback<> e
     const auto follow = [progress](const Value& info) {
         progress({LCLProgress::DOWNLOADING_STEP, "", leadingReal(info["percent"]) / 100});
     };
-    getModel<APKExpansionFilesManager>()->initialize(take, error, follow);
+    files->initialize(take, error, follow);
 }
 
 void KXGEModelLoader::downloadAssetsIfNeeded(Callback<> success, Callback<> error, Progress progress) {

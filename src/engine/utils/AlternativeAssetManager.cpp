@@ -47,8 +47,7 @@ void AlternativeAssetManager::download(const std::string& url, const runtime::Fi
     constexpr double PAUSE = 500; // milliseconds
 
     if (remainingTries == 0) return onEnd(false);
-    if (KXGEModelContainer::instance().existModel(KXGEStatsManager::KEY))
-        getModel<KXGEStatsManager>()->alternativeAssetRequested(url);
+    if (const auto stats = findModel<KXGEStatsManager>()) stats->alternativeAssetRequested(url);
     const auto transfer = make<runtime::Transfer>(runtime::Request{_remoteBase + "/" + pathOf(url)});
     const auto tryAgain = [this, url, target, onEnd, remainingTries] {
         Utils::wait(guard(this, [=, this] { download(url, target, onEnd, remainingTries - 1); }), PAUSE);

@@ -12,11 +12,6 @@ std::string withoutZip(std::string text) {
     return text.erase(text.find(ZIP), ZIP.size());
 }
 
-std::shared_ptr<KXGESoundManager> soundManager() {
-    const bool exists = KXGEModelContainer::instance().existModel(KXGESoundManager::KEY);
-    return exists ? getModel<KXGESoundManager>() : nullptr;
-}
-
 }
 
 void KXGECustomAssetManager::enqueueAsset(const Asset& asset) {
@@ -52,7 +47,7 @@ KXGECustomAssetManager::enqueueWithName(const Asset& asset, const std::string& n
 
 void KXGECustomAssetManager::loadQueue(Callback<double> onProgress) {
     AssetManager::loadQueue([this, onProgress](double ratio) {
-        if (const auto sounds = ratio == 1 ? soundManager() : nullptr)
+        if (const auto sounds = ratio == 1 ? findModel<KXGESoundManager>() : nullptr)
             for (const std::string& name : getSoundNames())
                 sounds->addSound(name, getSound(name));
         onProgress(ratio);
@@ -72,16 +67,15 @@ void KXGECustomAssetManager::purgeQueue() {
 
 void KXGECustomAssetManager::getAlternativeAsset(const Asset& rawAsset, const std::string& name,
                                                  Callback<Replacement> onComplete) {
-    if (!KXGEModelContainer::instance().existModel(AlternativeAssetManager::KEY))
-        return AssetManager::getAlternativeAsset(rawAsset, name, std::move(onComplete));
+    const auto store = findModel<AlternativeAssetManager>();
+    if (!store) return AssetManager::getAlternativeAsset(rawAsset, name, std::move(onComplete));
     const auto* file = std::get_if<runtime::File>(&rawAsset);
-    getModel<AlternativeAssetManager>()->getAlternativeAsset(
-        file ? file->url() : std::get<std::string>(rawAsset),
-        [onComplete](const std::string& content) { onComplete(content); });
+    store->getAlternativeAsset(file ? file->url() : std::get<std::string>(rawAsset),
+                               [onComplete](const std::string& content) { onComplete(content); });
 }
 
 void KXGECustomAssetManager::onDispose() {
-    if (const auto sounds = soundManager()) sounds->disposeSounds(getSoundNames());
+    if (const auto sounds = findModel<KXGESoundManager>()) sounds->disposeSounds(getSoundNames());
     _enqueuedNames.clear();
     _uncompressedZips.clear();
     AssetManager::onDispose();

@@ -18,7 +18,7 @@ auto isIn(const std::string& group) {
 }
 
 void KXGESoundManager::playEffect(const std::string& id) {
-    if (KXGEModelContainer::instance().existModel(KEY)) getModel<KXGESoundManager>()->playSound(id);
+    if (const auto manager = findModel<KXGESoundManager>()) manager->playSound(id);
 }
 
 void KXGESoundManager::disposeSounds(const std::vector<std::string>& ids) {

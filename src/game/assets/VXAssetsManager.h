@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/models/KXGEModelContainer.h"
+#include "engine/utils/KXGECustomAssetManager.h"
 #include "game/assets/AssetPaths.h"
 #include "game/assets/BuiltinFiles.h"
 #include "game/assets/ScreenAssets.h"
 #include "game/assets/SoundNames.h"
 #include "game/assets/TextureNames.h"
-#include "platform/lattice/AssetManager.h"
 
 /// The one catalogue of the game's pictures and sounds: what they are called, where they lie, which screen
 /// needs them. Screens look textures up here, in the queue that all share first and in their own second.
@@ -39,9 +39,7 @@ private:
     template <class Found>
     static Found find(const AssetManagerPtr& assets, std::string_view name,
                       Found (lattice::AssetManager::*lookUp)(std::string_view) const) {
-        const auto& models = KXGEModelContainer::instance();
-        const auto key = KXGEModelContainerKeys::UI_ASSET_MANAGER;
-        const auto shared = models.existModel(key) ? models.getModel<lattice::AssetManager>(key) : nullptr;
+        const AssetManagerPtr shared = findModel<KXGECustomAssetManager>();
         for (const AssetManagerPtr& queue : {shared, assets})
             if (auto found = queue ? ((*queue).*lookUp)(name) : nullptr) return found;
         return nullptr;

@@ -40,9 +40,8 @@ void Main::init() {
 }
 
 void Main::onUncaughtError(Event& event) {
-    const auto& models = KXGEModelContainer::instance();
-    if (!models.existModel(KXGEStatsManager::KEY)) return;
-    getModel<KXGEStatsManager>()->registerError(event.data["type"].text(), event.data["message"].text());
+    if (const auto stats = findModel<KXGEStatsManager>())
+        stats->registerError(event.data["type"].text(), event.data["message"].text());
 }
 
 void Main::addSplash() {

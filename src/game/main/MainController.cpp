@@ -108,7 +108,7 @@ void MainController::initModels() {
     registerModel<APKExpansionFilesManager>();
     registerModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
     registerModel<KXGESoundManager>();
-    if (KXGEModelContainer::instance().existModel(TimingService::KEY)) return;
+    if (findModel<TimingService>()) return;
     registerModel<TimingService>();
     getModel<TimingService>()->initialize();
 }
