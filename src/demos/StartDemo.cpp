@@ -36,21 +36,25 @@ void showTips(const lattice::SpritePtr& stage, const Table& parameters) {
 
 void showPopup(const lattice::SpritePtr&, const Table& parameters) {
     const std::string& text = parameters["text"].text();
-    ConfigurablePopup::Content content{
-        "New version", "A newer version is out. It has fewer of the old mistakes.",
-        "Get it",      "https://example.org/",
-        "Later",       {}};
+    const auto config = make<AppConfigVO>();
+    config->popupTitle = "New version";
+    config->popupDescription = "A newer version is out. It has fewer of the old mistakes.";
+    config->popupButtonText = "Get it";
+    config->popupContinueButtonText = "Later";
     if (text == "long")
-        content.message =
+        config->popupDescription =
             "Tonight from eight to nine the docks are closed: the station gets a new reactor, and nobody "
-            "wants to be on board when it is switched on. Your crews are safe, your ships stay where "
-            "they are, and everyone who had a battle running finds it again in the morning, together "
-            "with a pack for the wait.";
-    if (text == "ja")
-        content = {"新しいバージョン", "新しいバージョンが出ました。前の間違いは減っています。",
-                   "入手する",         "https://example.org/",
-                   "あとで",           {}};
-    lattice::DisplayObjectPtr popup = make<ConfigurablePopup>(content);
+            "wants to "
+            "be on board when it is switched on. Your crews are safe, your ships stay where they are, and "
+            "everyone "
+            "who had a battle running finds it again in the morning, together with a pack for the wait.";
+    if (text == "ja") {
+        config->popupTitle = "新しいバージョン";
+        config->popupDescription = "新しいバージョンが出ました。前の間違いは減っています。";
+        config->popupButtonText = "入手する";
+        config->popupContinueButtonText = "あとで";
+    }
+    lattice::DisplayObjectPtr popup = make<ConfigurablePopup>(config, nullptr);
     if (text == "error")
         popup = make<PreloadingErrorPopup>("ERROR",
                                            "There was an error loading the application. Check your internet "

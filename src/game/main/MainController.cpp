@@ -9,6 +9,7 @@
 #include "game/factories/HeroFactory.h"
 #include "game/factories/ShipFactory.h"
 #include "game/global/Constants.h"
+#include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
 #include "game/main/PreloadingErrorPopup.h"
 #include "game/models/ModelLoader.h"
@@ -32,8 +33,23 @@ struct Step {
     void (*run)(KXGEModelLoader& loader, Callback<> success, Callback<> error, Progress progress);
 };
 
+/// Before anything else the configuration may have something to tell.
+void showPopupConfigurable(const KXGEModelLoader& loader, const Callback<>& onContinue) {
+    const auto config = std::static_pointer_cast<AppConfigVO>(loader.appConfigVO());
+    if (!ConfigurablePopup::isDue(*config)) return onContinue();
+    const auto popup = std::make_shared<lattice::DisplayObjectPtr>();
+    *popup = make<ConfigurablePopup>(config, [popup, onContinue] {
+        controls::PopUpLayer::get().remove(std::exchange(*popup, nullptr), true);
+        onContinue();
+    });
+    controls::PopUpLayer::get().add(*popup);
+}
+
 constexpr Step STEPS[] = {
-    {"appconfig", [](auto& loader, auto success, auto error, auto) { loader.loadAppConfig(success, error); }},
+    {"appconfig",
+     [](auto& loader, auto success, auto error, auto) {
+         loader.loadAppConfig([&loader, success] { showPopupConfigurable(loader, success); }, error);
+     }},
     {"common_texts", [](auto& loader, auto success, auto, auto) { loader.loadCommonTexts(success); }},
     {"first_launch_assets", [](auto& loader, auto success, auto error,
                                auto progress) { loader.copyFirstLaunchAssets(success, error, progress); }},
