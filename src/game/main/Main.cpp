@@ -33,7 +33,9 @@ void Main::init() {
     stage->addEventListener("stepFrame", this, [](Event& frame) {
         tween::step(static_cast<runtime::FrameEvent&>(frame).seconds);
     });
-    if (!application.options().isDebugger)
+    if (application.options().isDebugger)
+        _keys = make<TestingUtils>();
+    else
         application.addEventListener("uncaughtError", this, [](Event& error) { onUncaughtError(error); });
     _overlay = make<lattice::Overlay>(stage);
     addSplash();

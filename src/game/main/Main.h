@@ -2,6 +2,7 @@
 
 #include "game/main/MainController.h"
 #include "game/main/SplashScreen.h"
+#include "game/util/TestingUtils.h"
 #include "platform/lattice/Overlay.h"
 
 /// The game's entry: splash, graphics context, then the 3D scene with the 2D layer in it. All of the game
@@ -37,5 +38,6 @@ private:
     std::shared_ptr<prism::GraphicsContext> _context;
     std::shared_ptr<prism::Scene> _scene;
     lattice::LayerPtr _layer;
+    std::shared_ptr<TestingUtils> _keys; // for developers
     int _remainingRequests = 5;
 };

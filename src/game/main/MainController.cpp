@@ -113,6 +113,13 @@ void MainController::start() {
     Main::instance()->removeSplash();
 }
 
+void MainController::reset() {
+    for (const auto& child : std::vector(children()))
+        if (child != bgImage) child->dispose();
+    _preloader = nullptr;
+    start();
+}
+
 void MainController::initModels() {
     registerModel<TemplatesModel>();
     registerModel<ModelLoader>();

@@ -15,6 +15,9 @@ public:
     std::shared_ptr<prism::Scene> prism3dScene;
     lattice::ImagePtr bgImage; // behind everything; hidden while the 3D scene is drawn there
 
+    /// Starts all over again.
+    void reset();
+
 protected:
     void init() override;
     void onDispose() override;

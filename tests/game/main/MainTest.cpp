@@ -65,3 +65,14 @@ TEST_F(MainTest, TheBackgroundMakesRoomForTheSceneBehindIt) {
     EXPECT_TRUE(rendering.scene()->children().empty());
     rendering.setRenderState(Prism3DManager::RENDER_DISABLED);
 }
+
+TEST_F(MainTest, DevelopersRestartItWithAKey) {
+    putDataOnDevice();
+    runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
+    run(6);
+    EXPECT_TRUE(std::exchange(isReady, false));
+    runtime::KeyEvent key('R');
+    application->stage()->dispatchEvent(key);
+    run(3);
+    EXPECT_TRUE(isReady);
+}

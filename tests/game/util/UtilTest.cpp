@@ -1,5 +1,6 @@
 #include "game/util/ActionQueue.h"
 #include "game/util/CacheManager.h"
+#include "game/util/CoordinateScaler.h"
 #include "game/util/UtilsVX.h"
 #include "game/util/abbrNumber.h"
 #include "platform/runtime/Clock.h"
@@ -58,4 +59,11 @@ TEST(UtilsVX, SearchesFromEitherEnd) {
     EXPECT_EQ(UtilsVX::getItemFromArray(numbers, isEven), 2);
     EXPECT_EQ(UtilsVX::getItemFromArray(numbers, isEven, -1), 4);
     EXPECT_EQ(UtilsVX::getItemFromArray(std::vector<int>(), isEven), 0);
+}
+
+TEST(CoordinateScaler, FitsPlacesToTheStage) {
+    EXPECT_EQ(CoordinateScaler::converFromIphone5ToIphone4SCoordinates(1136), 960);
+    EXPECT_EQ(CoordinateScaler::converToLatticeStageCoordinates(480), 0) << "there is no stage yet";
+    const auto layer = make<lattice::Layer>();
+    EXPECT_EQ(CoordinateScaler::converFromIphone5ToLatticeCoordinates(1136), 960);
 }

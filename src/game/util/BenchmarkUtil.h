@@ -1,0 +1,17 @@
+#pragma once
+
+#include "platform/core/Core.h"
+#include "platform/runtime/Clock.h"
+
+/// Tells developers how long something took: BenchmarkUtil loading("LOAD MODEL"); … loading.end();
+class BenchmarkUtil {
+public:
+    explicit BenchmarkUtil(std::string name) : _name(std::move(name)) {}
+    void end() const {
+        trace("TIEMPO TRANSCURRIDO [" + _name + "] " + std::to_string(runtime::Clock::ticks() - _start));
+    }
+
+private:
+    std::string _name;
+    std::int64_t _start = runtime::Clock::ticks();
+};
