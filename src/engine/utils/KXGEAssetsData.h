@@ -7,7 +7,6 @@ class KXGEAssetsData {
 public:
     static constexpr auto ASSETS_ABSOLUTE_PATH = "app:/assets/";
     static constexpr auto ASSETS_LOCALIZED_ABSOLUTE_PATH = "app:/assets/localized/";
-    static constexpr auto ASSETS_GUI_RELATIVE_PATH = "gui";
     static constexpr auto ASSETS_FIRST_LAUNCH_COMMON_DIRECTORY_ABSOLUTE_PATH = "app:/assets/firstLaunch/";
     // &1 is a language.
     static constexpr auto ASSETS_FIRST_LAUNCH_LOCALE_FILE_ABSOLUTE_PATH =
