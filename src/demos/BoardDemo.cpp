@@ -11,12 +11,18 @@ namespace demos {
 
 namespace {
 
+struct Place {
+    const char* picture;
+    double x, y;
+    bool isMirrored = false;
+};
 struct Mode {
     const char* name;
     Cell size;
     const char* gems;     // the atlases of its stones
     const char* pictures; // the folder of its battle, with the board
     std::vector<std::string> labels;
+    std::vector<Place> scenery; // above the board, from back to front
 };
 
 const std::vector<std::string> STONES = {"orange", "purple", "blue", "yellow", "white", "red"};
@@ -24,9 +30,30 @@ const std::vector<std::string> SHOTS = {"orange", "purple",        "blue",      
                                         "escudo", "disparo_debil", "disparo_fuerte"};
 
 const Mode MODES[] = {
-    {"character", {8, 6}, "gems_characters", "game_character", STONES},
-    {"diplomacy", {8, 6}, "gems_characters", "game_diplomacy", STONES},
-    {"starship", {8, 7}, "gems_starship", "game_starship", SHOTS},
+    {"character",
+     {8, 6},
+     "gems_characters",
+     "game_character",
+     STONES,
+     {{"bg_game_character", 0, -20},
+      {"grathok-1_body", 120, 200},
+      {"koruma-1_body", 262, 180},
+      {"pellam-1_body", 404, 200},
+      {"tessik-1_body", 60, 340},
+      {"dovan-1_body", 262, 356},
+      {"brannor-1_body", 464, 340}}},
+    {"diplomacy", {8, 6}, "gems_characters", "game_diplomacy", STONES, {}},
+    {"starship",
+     {8, 7},
+     "gems_starship",
+     "game_starship",
+     SHOTS,
+     {{"background_game", -60, -100},
+      {"red_area", 0, 0},
+      {"blue_area", 0, 0},
+      {"line_red_blue", 0, 0},
+      {"talonwing-1_game", 660, 60, true},
+      {"solvanteer-1_game", -40, 270}}},
 };
 
 /// What a battle does around its board: it passes the turns and gives another one for a special gem.
@@ -42,16 +69,28 @@ protected:
             _assets->enqueue(runtime::File("app:/assets/" + folder));
         for (const std::string& atlas : {std::string("game_common"), std::string(_mode.gems)})
             _assets->enqueue("assets/common/game/" + atlas + ".png", "assets/common/game/" + atlas + ".xml");
+        for (const Place& place : _mode.scenery)
+            if (const std::string picture = place.picture; picture.find("-1_") != std::string::npos)
+                _assets->enqueue("assets/firstLaunch/heroes/hero_" + picture.substr(0, picture.rfind('_')) +
+                                 "/" + picture + ".png");
         _assets->loadQueue(guard(this, [this](double ratio) {
             if (ratio == 1) startBoard();
         }));
     }
 
 private:
+    lattice::ImagePtr add(const char* picture, double x, double y) {
+        const auto image = make<lattice::Image>(_assets->getTexture(picture));
+        image->setPosition(x, y);
+        addChild(image);
+        return image;
+    }
+
     void startBoard() {
-        const auto frame = make<lattice::Image>(_assets->getTexture("board"));
+        for (const Place& place : _mode.scenery)
+            add(place.picture, place.x, place.y)->setScaleX(place.isMirrored ? -1 : 1);
+        const lattice::ImagePtr frame = add("board", 0, 0);
         frame->setY(stage()->height() - frame->height());
-        addChild(frame);
 
         auto& settings = KXGlobalModel::instance();
         settings.gridPos = {0, frame->y() + 35};
@@ -69,6 +108,10 @@ private:
 
         _board = make<GameEngine>(0);
         _board->setAssetManager(_assets);
+        _board->setY(_board->y() - 4);
+        // New gems come from behind the frame.
+        _board->setClipRect(Rectangle{-_board->gemSize() / 2.0, -_board->gemSize() / 2.0 - 3, frame->width(),
+                                      frame->height()});
         _board->addEventListener(KXEventTypes::TURN_FINISHED, this, &Referee::onTurnFinished);
         _board->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, this, &Referee::onSpecialGem);
         addChild(_board);
@@ -100,12 +143,15 @@ private:
             put({0, side}, make<KXGEAttackModifier>(), side, 8);
             put({1, side}, make<KXGEDefenseModifier>(), side, 10);
             put({2, side}, make<KXGELifeModifier>(), side, -6);
-            put({3, side}, make<CounterModifier>(), side, 3);
+            put({3, side}, make<CounterModifier>(), side, 1 + side); // the first ends on the next turn
         }
         _board->changeGemMetaTypeAtPos({5, 0}, KXGEGem::META_TYPE_SPECIAL);
         _board->changeGemMetaTypeAtPos({5, 2}, KXGEGem::META_TYPE_SPECIAL_HOR);
         _board->changeGemMetaTypeAtPos({6, 3}, KXGEGem::META_TYPE_SPECIAL_VER);
-        _board->changeGemModifierAtPos({6, 3}, nullptr);
+        _board->changeGemMetaTypeAtPos({1, 4}, KXGEGem::META_TYPE_SPECIAL_VER);
+        for (const Cell unlocked : {Cell{5, 2}, Cell{6, 3}})
+            _board->changeGemModifierAtPos(unlocked, nullptr);
+        _hasAnotherMove = false; // nobody has earned these
     }
 
     const Mode& _mode;
