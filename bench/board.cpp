@@ -7,6 +7,7 @@
 #include "platform/core/Chance.h"
 #include "platform/lattice/Layer.h"
 #include "platform/lattice/Stage2D.h"
+#include "platform/runtime/Application.h"
 #include "utils/Random.h"
 
 #include <benchmark/benchmark.h>
@@ -57,6 +58,8 @@ public:
     std::shared_ptr<GameEngine> board;
 
 private:
+    std::shared_ptr<runtime::Application> _application =
+        make<runtime::Application>(runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
     lattice::LayerPtr _layer = make<lattice::Layer>();
     bool _isOver = false;
 };

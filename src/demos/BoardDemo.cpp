@@ -3,6 +3,7 @@
 #include "engine/game/KXGEEngineAI.h"
 #include "game/screens/game/base/CounterModifier.h"
 #include "game/screens/game/base/GameEngine.h"
+#include "game/text/TextFormat.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/core/Chance.h"
 #include "utils/Random.h"
@@ -170,6 +171,7 @@ void show(const Table& parameters) {
         seedChance(std::uint64_t(toInteger(parameters["seed"])));
         Random::shared().setSeed(toInteger(parameters["seed"]));
     }
+    TextFormat::registerFormats();
     openLayer()->stage()->addChild(
         make<Referee>(*mode, leadingInteger(parameters["level"]), parameters.has("tokens")));
 }

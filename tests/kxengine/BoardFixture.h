@@ -5,6 +5,7 @@
 #include "kxengine/KXPlay.h"
 #include "platform/lattice/Layer.h"
 #include "platform/lattice/Stage2D.h"
+#include "platform/runtime/Application.h"
 
 #include <gtest/gtest.h>
 
@@ -83,6 +84,8 @@ protected:
             advance(0.05);
     }
 
+    std::shared_ptr<runtime::Application> application =
+        make<runtime::Application>(runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
     lattice::LayerPtr layer = make<lattice::Layer>();
     std::shared_ptr<DealtBoard<Engine>> board;
     std::vector<std::string> events;

@@ -1,5 +1,7 @@
 #include "engine/game/KXGECounterModifier.h"
 
+#include "engine/text/KXGETextManager.h"
+
 namespace {
 
 constexpr double SIZE = 80;
@@ -28,14 +30,14 @@ void KXGECounterModifier::updateModifierDisplayObject() {
 
 lattice::DisplayObjectPtr
 KXGECounterModifier::createModifierDisplayObject(const std::shared_ptr<lattice::AssetManager>&) {
-    _textField = createNumber("ExoMedium", 0x000000);
-    _textField->setPosition(-SIZE / 2, -SIZE / 2);
+    _textField = createNumber();
     return _modifierDisplayObject = _textField;
 }
 
-std::shared_ptr<lattice::TextField> KXGECounterModifier::createNumber(std::string font,
-                                                                      lattice::Color color) const {
-    lattice::TextFormat format{.font = std::move(font), .size = 26, .color = color};
-    format.align = format.verticalAlign = "center";
-    return make<lattice::TextField>(SIZE, SIZE, toText(value), format);
+KXGETextFieldPtr KXGECounterModifier::createNumber() const {
+    auto number = KXGETextManager::getTextfield(textFormatID, "center", "center");
+    number->setSize(SIZE, SIZE);
+    number->setPosition(-SIZE / 2, -SIZE / 2);
+    number->setText(toText(value));
+    return number;
 }

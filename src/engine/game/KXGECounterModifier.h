@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/game/KXGEBaseModifier.h"
-#include "platform/lattice/TextField.h"
+#include "engine/text/KXGETextField.h"
 
 class KXGEPowerVO;
 
@@ -16,6 +16,7 @@ public:
     TablePtr effectsParams = std::make_shared<Table>(); // effect key to its parameters
     std::shared_ptr<KXGEPowerVO> powerVO;
     std::string heroId;
+    std::string textFormatID = "exo_medium_26_light_black";
 
     bool hasFinished() const { return _hasFinished; }
     /// Called at each change of turn. True from the moment on at which it has run out.
@@ -27,8 +28,9 @@ public:
 protected:
     /// True for the call that brings it to its end.
     bool countDown(int turn);
-    std::shared_ptr<lattice::TextField> createNumber(std::string font, lattice::Color color) const;
+    /// Shows the turns left, in the middle of its place.
+    KXGETextFieldPtr createNumber() const;
 
-    std::shared_ptr<lattice::TextField> _textField;
+    KXGETextFieldPtr _textField;
     bool _hasFinished = false;
 };

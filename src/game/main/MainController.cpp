@@ -5,6 +5,7 @@
 #include "engine/utils/AlternativeAssetManager.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "engine/utils/text/NumberShorter.h"
 #include "game/assets/VXAssetsManager.h"
 #include "game/factories/HeroFactory.h"
 #include "game/factories/ShipFactory.h"
@@ -16,6 +17,7 @@
 #include "game/models/StatsManager.h"
 #include "game/models/TemplatesModel.h"
 #include "game/models/TimingService.h"
+#include "game/text/TextFormat.h"
 #include "localization/Locale.h"
 #include "platform/controls/PopUpLayer.h"
 #include "platform/lattice/Bitmap.h"
@@ -50,7 +52,20 @@ constexpr Step STEPS[] = {
      [](auto& loader, auto success, auto error, auto) {
          loader.loadAppConfig([&loader, success] { showPopupConfigurable(loader, success); }, error);
      }},
-    {"common_texts", [](auto& loader, auto success, auto, auto) { loader.loadCommonTexts(success); }},
+    {"text_formats",
+     [](auto&, auto success, auto, auto) {
+         TextFormat::registerFormats();
+         success();
+     }},
+    {"common_texts",
+     [](auto& loader, auto success, auto, auto) {
+         loader.loadCommonTexts([success] {
+             NumberShorter::decimalsPerAbbr = 2;
+             NumberShorter::millionSign = translate("million_abbr");
+             NumberShorter::thousandSign = translate("thousand_abbr");
+             success();
+         });
+     }},
     {"first_launch_assets", [](auto& loader, auto success, auto error,
                                auto progress) { loader.copyFirstLaunchAssets(success, error, progress); }},
     {"download_assets", [](auto& loader, auto success, auto error,

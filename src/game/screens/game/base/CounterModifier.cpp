@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr double SIZE = 80;
 constexpr lattice::Color USER_COLOR = 0x042B6C, RIVAL_COLOR = 0xB10000;
 
 lattice::SpritePtr createLight(const lattice::TexturePtr& texture, double alpha) {
@@ -30,8 +29,10 @@ CounterModifier::createModifierDisplayObject(const std::shared_ptr<lattice::Asse
         make<lattice::Image>(assets->getTexture(isUser ? "counter_gems_blue" : "counter_gems_red"));
     _counterBgImage->centerPivot();
     display->addChild(_counterBgImage);
-    _textField = createNumber("ExoExtraBold", isUser ? USER_COLOR : RIVAL_COLOR);
-    _textField->setPosition(-SIZE / 2, -SIZE / 2);
+    _textField = createNumber();
+    lattice::TextFormat format = _textField->format();
+    format.color = isUser ? USER_COLOR : RIVAL_COLOR;
+    _textField->setFormat(format);
     display->addChild(_textField);
     _fxEndModifierContainer = make<lattice::Sprite>();
     display->addChild(_fxEndModifierContainer);

@@ -5,6 +5,8 @@
 /// The countdown that a power puts on a gem: a badge with the turns left, and a flash at its end.
 class CounterModifier : public KXGECounterModifier {
 public:
+    CounterModifier() { textFormatID = "exo_extrabold_26"; }
+
     std::string gemID; // the label of the gem on which it was put
 
     lattice::DisplayObjectPtr
