@@ -33,9 +33,9 @@ void AuthFacade::login(const AuthOptions& provider, Callback<Value> onSuccess, C
 
 void AuthFacade::chooseAccountAndlogin(const AuthOptions& provider, const std::string& chosenAccount,
                                        Callback<Value> onSuccess, Callback<Response> onError) {
-    if (provider.params.isTable() && !chosenAccount.empty())
-        provider.params.table()->set("chosenAccount", chosenAccount);
-    login(provider, onSuccess, onError);
+    const Value params = deepCopy(provider.params);
+    if (params.isTable() && !chosenAccount.empty()) params.table()->set("chosenAccount", chosenAccount);
+    login({params, provider.authParams}, onSuccess, onError);
 }
 
 void AuthFacade::linkAccount(const AuthOptions& provider, Callback<Value> onSuccess,
