@@ -10,8 +10,8 @@ BOARD = {
     # A destroyed gem. The board gives the colours and lets both stay opaque, so they end by shrinking.
     "explosion": Effect("glow", 6, 0.1, life=(0.4, 0.1), size=(104, 4), speed=(120, 70), drag=1),
     "cristal": Effect(
-        "splinter", 10, 0.01, life=(0.55, 0.15), size=(30, 4), vary=12, speed=(330, 150), gravity=(0, -620),
-        drag=0.7, turn=260, solid=True,
+        "splinter", 10, 0.01, life=(0.55, 0.15), size=(28, 4), vary=12, speed=(450, 180), gravity=(0, -560),
+        drag=0.9, turn=260, solid=True,
     ),
     # A cleared line. The emitter stands in its middle.
     "explosion_fila": Effect(
@@ -47,20 +47,20 @@ BOARD = {
 
 STARSHIPS = {
     "common_hight_impact_chispas": Effect(
-        "glint", 46, 0.2, life=(0.6, 0.2), size=(40, 3), vary=18, speed=(460, 220), drag=0.9, gravity=(0, -260),
-        colours=(GOLD, FIRE),
+        "spark", 46, 0.2, life=(0.6, 0.2), size=(34, 4), vary=18, speed=(460, 220), drag=0.9, gravity=(0, -260),
+        colours=(AMBER, RED),
     ),
     "common_hight_impact_smoke": Effect(
         "puff", 16, 0.4, life=(0.7, 0.2), size=(60, 190), speed=(90, 50), drag=0.8, turn=60, colours=(FIRE, EMBER),
         alpha=(0.6, 0),
     ),
     "common_low_impact_chispa": Effect(
-        "glint", 26, 0.2, life=(0.45, 0.15), size=(30, 3), vary=12, speed=(320, 160), drag=0.9, gravity=(0, -200),
+        "spark", 32, 0.2, life=(0.5, 0.15), size=(34, 4), vary=14, speed=(380, 180), drag=0.9, gravity=(0, -200),
         colours=(MINT, GREEN),
     ),
     "common_low_impact_smoke": Effect(
-        "puff", 10, 0.4, life=(0.55, 0.15), size=(40, 120), speed=(60, 30), drag=0.8, turn=60,
-        colours=(GREEN, BLUE), alpha=(0.4, 0),
+        "puff", 14, 0.4, life=(0.6, 0.15), size=(56, 150), speed=(70, 40), drag=0.8, turn=60,
+        colours=(GREEN, 0x0C8C70), alpha=(0.5, 0),
     ),
     # A ship's end: fire, light, what flies off, and a last shine.
     "fse_fire": Effect(
@@ -68,13 +68,13 @@ STARSHIPS = {
         colours=(AMBER, EMBER), alpha=(0.7, 0),
     ),
     "fse_light": Effect(
-        "glow", 8, 0.3, life=(0.7, 0.1), size=(160, 620), colours=(WHITE, FIRE), alpha=(0.5, 0)
+        "glow", 6, 0.3, life=(0.6, 0.1), size=(160, 620), colours=(GOLD, FIRE), alpha=(0.36, 0)
     ),
     "fse_explotion_particles": Effect(
-        "glint", 70, 0.1, life=(1.0, 0.3), size=(52, 3), vary=24, speed=(620, 320), drag=0.95, colours=(WHITE, SKY)
+        "spark", 70, 0.1, life=(1.0, 0.3), size=(52, 3), vary=24, speed=(620, 320), drag=0.95, colours=(CYAN, BLUE)
     ),
     "fse_explotion_particles_rival": Effect(
-        "glint", 70, 0.1, life=(1.0, 0.3), size=(52, 3), vary=24, speed=(620, 320), drag=0.95, colours=(GOLD, RED)
+        "spark", 70, 0.1, life=(1.0, 0.3), size=(52, 3), vary=24, speed=(620, 320), drag=0.95, colours=(AMBER, RED)
     ),
     "fse_shine": Effect(
         "flash", 3, 0.1, life=(0.6, 0.1), size=(120, 760), turn=30, colours=(WHITE, GOLD), alpha=(0.9, 0)
@@ -109,14 +109,14 @@ INTERFACE = {
         area=(52, 70), colours=(WHITE, SKY), alpha=(0.9, 0),
     ),
     "explotion_levelup": Effect(
-        "glint", 30, 0.05, life=(0.75, 0.25), size=(64, 4), vary=26, speed=(440, 200), drag=1, colours=(WHITE, AMBER)
+        "glint", 30, 0.05, life=(0.75, 0.25), size=(64, 4), vary=26, speed=(440, 200), drag=1, colours=(GOLD, FIRE)
     ),
     "charge_levelup": Effect(
         "glow", 60, 0.5, life=(0.45, 0.1), size=(14, 40), circle=(190, 0, 120), colours=(SKY, WHITE), alpha=(0, 0.8)
     ),
     "potencial": Effect(
         "glow", 30, ENDLESS, life=(1.6, 0.4), size=(30, 4), vary=14, angle=(90, 12), speed=(90, 30), area=(90, 12),
-        colours=(GOLD, FIRE), alpha=(0.8, 0),
+        colours=(AMBER, FIRE), alpha=(0.8, 0),
     ),
     # Slow clouds on the main menu's buttons.
     "nebulosa_blue": Effect(
@@ -137,14 +137,14 @@ INTERFACE = {
         colours=(WHITE, SKY),
     ),
     "open_pack": Effect(
-        "glint", 170, 2, life=(1.1, 0.4), size=(70, 4), vary=34, speed=(520, 240), drag=0.8, colours=(WHITE, AMBER)
+        "glint", 170, 2, life=(1.1, 0.4), size=(70, 4), vary=34, speed=(520, 240), drag=0.8, colours=(GOLD, FIRE)
     ),
     "rewards_particles": Effect(
         "glint", 46, ENDLESS, life=(2.6, 0.8), size=(6, 44), vary=6, angle=(90, 20), speed=(24, 12),
-        area=(320, 560), colours=(GOLD, AMBER), alpha=(0.9, 0),
+        area=(320, 560), colours=(AMBER, FIRE), alpha=(0.9, 0),
     ),
     "explotion_rewards": Effect(
-        "glint", 34, 0.1, life=(0.7, 0.2), size=(50, 4), vary=22, speed=(400, 200), drag=1, colours=(GOLD, AMBER)
+        "glint", 34, 0.1, life=(0.7, 0.2), size=(50, 4), vary=22, speed=(400, 200), drag=1, colours=(AMBER, FIRE)
     ),
     "particle": Effect("glow", 12, 0.1, life=(0.5, 0.1), size=(40, 4), speed=(200, 80), drag=1),
 }

@@ -75,9 +75,9 @@ def splinter(canvas):
     """A chip of a cut stone: a bright face and two in its shadow."""
     tip, foot, left, right, ridge = [canvas.width * part for part in (0.06, 0.94, 0.3, 0.72, 0.46)]
     middle = canvas.width * 0.4
-    canvas.paint(canvas.polygon([(ridge, tip), (right, middle), (ridge, foot), (left, middle * 1.2)]), WHITE * 0.86)
+    canvas.paint(canvas.polygon([(ridge, tip), (right, middle), (ridge, foot), (left, middle * 1.2)]), WHITE * 0.93)
     canvas.paint(canvas.polygon([(ridge, tip), (ridge, foot), (left, middle * 1.2)]), WHITE)
-    canvas.paint(canvas.polygon([(ridge, middle), (right, middle), (ridge, foot)]), WHITE * 0.68)
+    canvas.paint(canvas.polygon([(ridge, middle), (right, middle), (ridge, foot)]), WHITE * 0.8)
 
 
 def stone(canvas):
