@@ -1,0 +1,50 @@
+#include "engine/models/KXGEReceiptQueue.h"
+
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/save/KXGESavegameModel.h"
+#include "engine/server/KXGEKestrova.h"
+#include "engine/utils/KXGEPlatformUtils.h"
+
+namespace {
+
+const std::string FAILED_PURCHASES = "failed_purchases";
+
+}
+
+void KXGEReceiptQueue::init() {
+    if (!_store->get(FAILED_PURCHASES).isList()) _store->set(FAILED_PURCHASES, Value::newList());
+    _records = _store->get(FAILED_PURCHASES).list();
+}
+
+KXGEReceiptQueue::Record KXGEReceiptQueue::add(const std::string& id, const std::string& receipt,
+                                               const std::string& licenseKey) {
+    const Record record = Value::newTable({{"id", id}, {"receipt", receipt}, {"licenseKey", licenseKey}});
+    _records->push_back(record);
+    _store->flush();
+    return record;
+}
+
+void KXGEReceiptQueue::registerReceipt(const Record& record, Callback<> onAnswer) {
+    const KXGEPurchaseInAppRequest request{.savegameId = getModel<KXGESavegameModel>()->currentSaveGame->id,
+                                           .inAppItemID = record["id"].text(),
+                                           .receipt = record["receipt"].text(),
+                                           .platform = KXGEPlatformUtils::platform()};
+    const auto onRegistered = [=, self = shared(this)] {
+        std::erase(*self->_records, record);
+        self->_store->flush();
+        self->_onRegistered(record);
+        onAnswer();
+    };
+    getModel<KXGEKestrova>()->purchases()->purchaseInApp(request, onRegistered, [onAnswer] { onAnswer(); });
+}
+
+void KXGEReceiptQueue::registerAll(Callback<> onEnd) {
+    registerNext(std::make_shared<List>(*_records), onEnd);
+}
+
+void KXGEReceiptQueue::registerNext(const ListPtr& waiting, const Callback<>& onEnd) {
+    if (waiting->empty()) return onEnd();
+    const Record record = waiting->back();
+    waiting->pop_back();
+    registerReceipt(record, [=, self = shared(this)] { self->registerNext(waiting, onEnd); });
+}

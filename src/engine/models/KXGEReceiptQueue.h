@@ -1,0 +1,34 @@
+#pragma once
+
+#include "platform/runtime/Store.h"
+
+/// The receipts that the back end hasn't registered yet, kept on the device: whoever has paid gets the goods,
+/// at the next start at the latest.
+class KXGEReceiptQueue : public Object {
+public:
+    /// A record as it is stored: the back end's name of the product under "id", "receipt", and the store's
+    /// "licenseKey".
+    using Record = Value;
+
+    explicit KXGEReceiptQueue(Callback<Record> onRegistered) : _onRegistered(std::move(onRegistered)) {}
+
+    /// It is on the disk when this returns.
+    Record add(const std::string& id, const std::string& receipt, const std::string& licenseKey);
+    bool contains(const Record& record) const { return core::contains(*_records, record); }
+    bool isEmpty() const { return _records->empty(); }
+
+    /// Calls back in either case; a registered one has left the queue by then.
+    void registerReceipt(const Record& record, Callback<> onAnswer);
+    /// Those that are here now, one after the other, the newest first.
+    void registerAll(Callback<> onEnd);
+
+protected:
+    void init() override;
+
+private:
+    void registerNext(const ListPtr& waiting, const Callback<>& onEnd);
+
+    Callback<Record> _onRegistered;
+    std::shared_ptr<runtime::Store> _store = runtime::Store::open("___payment___");
+    ListPtr _records; // the oldest first
+};

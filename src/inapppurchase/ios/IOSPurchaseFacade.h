@@ -1,0 +1,26 @@
+#pragma once
+
+#include "inapppurchase/IPurchaseFacade.h"
+#include "platform/runtime/services/PurchaseKit.h"
+
+/// The App Store, through the purchase kit.
+class IOSPurchaseFacade : public IPurchaseFacade {
+public:
+    bool isSupported() const override { return _kit->isSupported(); }
+    void startService() override { dispatchEvent(PurchaseEvent::SERVICE_READY); }
+    void getPrices(const std::vector<std::string>& ids) override { _kit->loadProductDetails(ids); }
+    void purchase(const std::string& id) override { _kit->buy(id); }
+
+protected:
+    void init() override;
+
+private:
+    void onDetails(Event& event);
+    void onPurchased(Event& event);
+    void onReceipt(const std::string& receipt);
+    void deliver(const Value& transaction, const std::string& receipt);
+    void fail(const char* type, const char* code, const std::string& text = {});
+
+    std::shared_ptr<runtime::PurchaseKit> _kit = runtime::service<runtime::PurchaseKit>();
+    Value _withoutReceipt; // the transaction whose receipt is being asked for
+};

@@ -1,0 +1,213 @@
+#include "LocalBackendTest.h"
+
+#include "kestrova/auth/AuthFacade.h"
+
+using ::testing::SizeIs;
+
+TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
+    UserDataPtr user;
+    const auto getUser = [&](AuthFacade& facade) {
+        return outcome([&](auto succeed, auto fail) {
+            facade.getUser(
+                [&, succeed](const UserDataPtr& signedIn) {
+                    user = signedIn;
+                    succeed();
+                },
+                fail);
+        });
+    };
+    const auto logIn = [&](AuthFacade& facade, const AuthOptions& provider, const std::string& chosen = "") {
+        return outcome([&](auto succeed, auto fail) {
+            facade.chooseAccountAndlogin(provider, chosen, succeed,
+                                         [fail](const Response& refusal) { fail(refusal.errorCode); });
+        });
+    };
+
+    auto facade = make<AuthFacade>(client);
+    EXPECT_EQ(getUser(*facade), ErrorCode::UNAUTHORIZED_USER);
+    EXPECT_EQ(logIn(*facade, AnonymousAuthProvider()), "ok");
+    EXPECT_EQ(getUser(*facade), "ok");
+    const std::string guest = user->displayName();
+
+    restart();
+    facade = make<AuthFacade>(client);
+    EXPECT_EQ(getUser(*facade), "ok");
+    EXPECT_EQ(user->displayName(), guest);
+    EXPECT_EQ(logIn(*facade, FacebookAuthProvider("a-friend's-token")), "ok");
+    EXPECT_EQ(getUser(*facade), "ok");
+    EXPECT_EQ(user->displayName(), guest);
+    EXPECT_TRUE(user->hasAuthProvider(AuthProviders::FACEBOOK));
+    EXPECT_GT(user->lastLogin, 1.7e12);
+
+    facade->logout();
+    EXPECT_FALSE(facade->hasSession());
+    const std::string name = "Mira", email = "mira@example.org", password = "moon & stars +1%";
+    EXPECT_EQ(outcome([&](auto succeed, auto fail) {
+                  facade->registerUser({name, email, password}, succeed,
+                                       [fail](const Response& refusal) { fail(refusal.errorCode); });
+              }),
+              "ok");
+    EXPECT_EQ(logIn(*facade, SimpleAuthProvider(email, "guess")), "300");
+    EXPECT_EQ(logIn(*facade, SimpleAuthProvider(email, password)), "ok");
+    EXPECT_EQ(logIn(*facade, FacebookAuthProvider("a-friend's-token")), ErrorCode::DUPLICATED_FACEBOOK_USER);
+    EXPECT_EQ(logIn(*facade, FacebookAuthProvider("a-friend's-token"), AuthProviders::ANONYMOUS), "ok");
+    EXPECT_EQ(getUser(*facade), "ok");
+    EXPECT_EQ(user->displayName(), name);
+}
+
+TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
+    using Fail = Callback<std::string>;
+    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    const auto codeTo = [](const Fail& fail) {
+        return [fail](const Response& refusal) { fail(refusal.errorCode); };
+    };
+    ASSERT_EQ(outcome([&](Callback<> succeed, Fail fail) {
+                  const auto open = [=, this](const Value& document) {
+                      const auto user = make<UserData>();
+                      user->savegames = Value::newList({document});
+                      savegames->initFromUserData(user, succeed, [fail] { fail("not stored"); });
+                  };
+                  client->user()->registerAnonymousUser(
+                      [=, this] { client->savegame()->create(open, codeTo(fail)); }, codeTo(fail));
+              }),
+              "ok");
+
+    const std::string id = savegames->saveGame()->id;
+    const std::string event = "vey-dock-brawl", ranking = "ranking-vey-dock-brawl";
+    const auto& game = client->game();
+    const auto& purchases = client->purchases();
+    Value answer;
+    KXGERankingWithTargetVOPtr rows;
+    const auto keep = [&](const Callback<>& succeed) {
+        return [&answer, succeed](const Value& result) {
+            answer = result;
+            succeed();
+        };
+    };
+
+    const struct {
+        const char* step;
+        std::function<void(Callback<>, Fail)> call;
+        const char* outcome;
+        int coins, premium;
+    } steps[] = {
+        {"win a chapter",
+         [&](auto succeed, auto fail) {
+             game->resolveGameCampaign({.savegameId = id,
+                                        .campaignId = "vey",
+                                        .actId = "vey-1",
+                                        .chapterId = "vey-1-1",
+                                        .isWinner = true},
+                                       succeed, fail);
+         },
+         "ok", 500, 20},
+        {"collect its reward, the day's and the first units",
+         [&](auto succeed, auto fail) {
+             client->savegame()->consumeRewards(
+                 id, savegames->saveGame()->rewardsId(),
+                 [=, this](const Response& response) {
+                     savegames->updateSavegameFromResponse(response, succeed);
+                 },
+                 codeTo(fail));
+         },
+         "ok", 700, 20},
+        {"train a hero",
+         [&](auto succeed, auto fail) {
+             game->levelUpHero({.savegameId = id, .heroId = "dovan-1", .heroNewLevel = 2}, succeed, fail);
+         },
+         "ok", 660, 20},
+        {"evolve one",
+         [&](auto succeed, auto fail) {
+             game->upgradeHero({.savegameId = id, .heroId = "dovan-1", .heroNewMaxLevelStretch = 8}, succeed,
+                               fail);
+         },
+         "ok", 360, 20},
+        {"evolve one without the coins for it",
+         [&](auto succeed, auto fail) {
+             game->upgradeHero({.savegameId = id, .heroId = "dovan-1", .heroNewMaxLevelStretch = 12}, succeed,
+                               fail);
+         },
+         "605.2", 360, 20},
+        {"heal two heroes",
+         [&](auto succeed, auto fail) {
+             game->consumeItem({.savegameId = id, .itemId = "item_heal_hero", .amount = 2}, succeed, fail);
+         },
+         "ok", 360, 20},
+        {"get a kit back",
+         [&](auto succeed, auto fail) {
+             game->refillItem({.savegameId = id, .itemId = "item_heal_hero", .amount = 1}, succeed, fail);
+         },
+         "ok", 360, 20},
+        {"sell a hero",
+         [&](auto succeed, auto fail) {
+             game->sellHero({.savegameId = id, .heroId = "dovan-1", .level = 3}, succeed, fail);
+         },
+         "ok", 450, 20},
+        {"sell two cards",
+         [&](auto succeed, auto fail) {
+             game->sellHeroes({.savegameId = id, .heroesInfo = {{"dovan-1", 1}, {"ilsena-1", 5}}}, succeed,
+                              fail);
+         },
+         "ok", 720, 20},
+        {"buy a pack",
+         [&](auto succeed, auto fail) {
+             purchases->purchasePacket({.savegameId = id, .itemId = "recruits-basic"}, succeed, fail);
+         },
+         "ok", 620, 20},
+        {"open it",
+         [&](auto succeed, auto fail) {
+             game->consumePacket({.savegameId = id, .packetId = savegames->saveGame()->packets.front()->id},
+                                 succeed, fail);
+         },
+         "ok", 620, 20},
+        {"register a receipt",
+         [&](auto succeed, auto fail) {
+             purchases->purchaseInApp(
+                 {.savegameId = id, .inAppItemID = "premium_pack1", .receipt = "paid", .platform = "android"},
+                 succeed, fail);
+         },
+         "ok", 620, 70},
+        {"find a rival",
+         [&](auto succeed, auto fail) { game->getPVPEventRival(id, event, ranking, succeed, fail); }, "ok",
+         620, 70},
+        {"beat them",
+         [&](auto succeed, auto fail) {
+             game->resolveEventPVP(
+                 {.savegameId = id, .eventId = event, .isWinner = true, .noDailyReward = true}, succeed,
+                 fail);
+         },
+         "ok", 620, 70},
+        {"see where that leads",
+         [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", event, keep(succeed), fail); },
+         "ok", 620, 70},
+        {"see the ranking",
+         [&](auto succeed, auto fail) {
+             client->rankings()->getRankingWithTarget(
+                 "eventspvp", id, event, 20, 10, 5,
+                 [&, succeed](const KXGERankingWithTargetVOPtr& result) {
+                     rows = result;
+                     succeed();
+                 },
+                 fail);
+         },
+         "ok", 620, 70},
+        {"look at an event that isn't there",
+         [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", "rust", succeed, fail); }, "500",
+         620, 70},
+    };
+    for (const auto& [step, call, expected, coins, premium] : steps) {
+        SCOPED_TRACE(step);
+        EXPECT_EQ(outcome(call), expected);
+        EXPECT_EQ(outcome([&](Callback<> succeed, Fail fail) {
+                      savegames->updateSavegame(succeed, [fail] { fail("not saved"); });
+                  }),
+                  "ok");
+        EXPECT_EQ(savegames->saveGame()->basicCoins, coins);
+        EXPECT_EQ(savegames->saveGame()->premiumCoins, premium);
+    }
+    EXPECT_EQ(savegames->saveGame()->getItemAmount("item_heal_hero"), 1);
+    EXPECT_EQ(savegames->saveGame()->getEventProgressById(event)->rankingPoints, 10);
+    ASSERT_TRUE(rows);
+    EXPECT_EQ(rows->actualRanking.userRanking->rank, answer["userRank"].number());
+    EXPECT_THAT(rows->topRanking, SizeIs(5));
+}
