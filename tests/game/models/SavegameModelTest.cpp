@@ -189,44 +189,8 @@ TEST_F(SavegameModelTest, AFailedSaveKeepsWhatThePlayerDid) {
     savegames->currentUser = nullptr;
 }
 
-namespace {
-
-/// Rules that only note what they were asked for, and save as the real ones do.
-struct FirstSteps : GameManager {
-    SavegameModelTest& test;
-    explicit FirstSteps(SavegameModelTest& owner) : test(owner) {}
-
-    void finish(const std::string& step, const Ids& ids, const Callback<>& onSuccess) {
-        test.hear(step + " " + join(ids, " "));
-        test.savegames->updateSavegame(onSuccess, {}, false);
-    }
-    void consumeCurrentRewards(Callback<> onSuccess, Callback<std::string>) override {
-        auto& data = test.savegames->clientData();
-        for (const char* id : {"dovan-1", "tessik-1", "brannor-1", "grathok-1"})
-            data.heroes.push_back(test.hero(id));
-        data.ships = {test.ship("solvanteer-1")};
-        data.pendingShips = {make<PendingShipVO>(test.templates->getShipTemplateById("talonwing-1"), 1)};
-        finish("rewards", {}, onSuccess);
-    }
-    int getHeroHealthUpdated(std::string_view) override { return 0; }
-    void addHeroesToTemplate(const Ids& ids, Callback<> onSuccess, Callback<std::string>, bool) override {
-        finish("heroes", ids, onSuccess);
-    }
-    void addShipsToTemplate(const Ids& ids, Callback<> onSuccess, Callback<std::string>, bool) override {
-        finish("ships", ids, onSuccess);
-    }
-    void setSelectedHeroes(const Ids& ids, Callback<> onSuccess, Callback<std::string>, bool) override {
-        finish("team", ids, onSuccess);
-    }
-    void setSelectedShip(const std::string& id, Callback<> onSuccess, Callback<std::string>, bool) override {
-        finish("ship", {id}, onSuccess);
-    }
-};
-
-}
-
 TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
-    KXGEModelContainer::instance().setModel(GameManager::KEY, make<FirstSteps>(*this));
+    KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
     stats->addEventListener(
         KXGEStatsSavegameEvent::STATS_INSTALL_EVENT, application.get(), [this](Event& event) {
             EXPECT_EQ(dynamic_cast<KXGEStatsSavegameEvent&>(event).savegame, savegames->currentSaveGame);
@@ -234,13 +198,26 @@ TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
         });
     savegames->initFromUserData(make<UserData>(), hearing("logged in"), hearing("failed"));
     ASSERT_EQ(backEnd->requests.back().action, "createSavegame");
-    backEnd->requests.back().succeed(json("{'_id': 'new', 'clientData': {}}"));
+    const Value document = json(R"({'_id': 'new', 'clientData': {}, 'items': {'hero-slot': 4, 'ship-slot': 0},
+        'rewards': [{'_id': 'r1', 'type': 'default', 'elems': {'heroes': [
+            {'key': 'dovan-1', 'numElems': 1}, {'key': 'grathok-1', 'numElems': 1}, {'key': 'tessik-1', 'numElems': 1},
+            {'key': 'brannor-1', 'numElems': 2}, {'key': 'solvanteer-1', 'numElems': 1}]}}]})");
+    backEnd->requests.back().succeed(document);
+    ASSERT_EQ(backEnd->requests.back().action, "consumeRewards");
+    backEnd->requests.back().succeed(document);
+    ASSERT_EQ(backEnd->requests.back().action, "save");
+    backEnd->requests.back().succeed(document);
 
     std::erase(heard, "updated");
-    EXPECT_THAT(heard, ElementsAre("rewards ", "heroes ", "team dovan-1 tessik-1 brannor-1",
-                                   "ships talonwing-11", "ship solvanteer-1", "reported", "logged in"));
-    EXPECT_TRUE(savegames->clientData().soundEnabled);
-    EXPECT_EQ(savegames->clientData().lastHealthUpdateTimestamp, clock->time);
+    EXPECT_THAT(heard, ElementsAre("reported", "logged in"));
+    const auto& data = savegames->clientData();
+    EXPECT_THAT(data.selectedHeroesIdForBattle["vey"], ElementsAre("dovan-1", "tessik-1"));
+    EXPECT_THAT(data.selectedHeroesIdForBattle["zor"], ElementsAre("grathok-1"));
+    EXPECT_EQ(data.getSelectedShipId("vey"), "solvanteer-1") << "the first ship needs no slot";
+    EXPECT_THAT(data.heroesId(), ElementsAre("dovan-1", "grathok-1", "tessik-1", "brannor-1"));
+    EXPECT_THAT(data.pendingHeroes, SizeIs(1)) << "the second unit of a template stays a card";
+    EXPECT_TRUE(data.soundEnabled);
+    EXPECT_EQ(data.lastHealthUpdateTimestamp, clock->time);
 }
 
 TEST_F(SavegameModelTest, AMatchRemembersWhoFightsWhere) {

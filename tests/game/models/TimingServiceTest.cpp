@@ -5,34 +5,19 @@
 #include "platform/runtime/Clock.h"
 #include "tests/game/SaveGameDoubles.h"
 
-namespace {
-
-struct Nurse : GameManager {
-    int health = 0;
-    int getHeroHealthUpdated(std::string_view) override { return health; }
-    void consumeCurrentRewards(Callback<>, Callback<std::string>) override {}
-    void addHeroesToTemplate(const Ids&, Callback<>, Callback<std::string>, bool) override {}
-    void addShipsToTemplate(const Ids&, Callback<>, Callback<std::string>, bool) override {}
-    void setSelectedHeroes(const Ids&, Callback<>, Callback<std::string>, bool) override {}
-    void setSelectedShip(const std::string&, Callback<>, Callback<std::string>, bool) override {}
-};
-
-}
-
 struct TimingServiceTest : SaveGameTest {
     std::shared_ptr<TimingService> timing = make<TimingService>();
-    std::shared_ptr<Nurse> nurse = make<Nurse>();
     std::shared_ptr<GlobalModel> global = make<GlobalModel>();
     KXGEHeroVOPtr patient = hero("dovan-1");
 
     TimingServiceTest() {
         timing->initialize();
-        KXGEModelContainer::instance().setModel(GameManager::KEY, nurse);
+        KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
         KXGEModelContainer::instance().setModel(GlobalModel::KEY, global);
         savegames->currentSaveGame = make<SaveGameVO>();
         savegames->clientData().heroes = {patient};
         global->healthIncreasePerSecond = 1;
-        nurse->health = patient->maxHP() - 10;
+        patient->setCurrentHP(patient->maxHP() - 10);
     }
 };
 
@@ -43,9 +28,9 @@ TEST_F(TimingServiceTest, CountsDownToAWoundedHerosHealth) {
     timing->removeCountdownToRecuperateHealth();
     EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, true)) << "no ship of that id";
 
-    nurse->health = patient->maxHP();
+    patient->resetHP();
     EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, false));
-    nurse->health = 1;
+    patient->setCurrentHP(1);
     for (const double rate : {0.0, -1.0, std::nan("")}) {
         global->healthIncreasePerSecond = rate;
         EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, false));

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/models/KXGEModelContainerKeys.h"
+#include "kestrova/auth/AuthFacade.h"
+
+/// Ties the player to an account. Whoever is logged in has the account's save game loaded.
+class KXGEAuthModel : public Object {
+public:
+    static constexpr const char* KEY = KXGEModelContainerKeys::AUTH_MODEL;
+    using Done = Callback<>;
+    using Failed = Callback<std::string, std::string>; // the back end's code and message, where it gave any
+
+    /// Goes on with the session that the device has kept.
+    void checkLogin(Done userLogged, Done userNotLogged, Failed onError);
+    void login(const AuthOptions& provider, Done onSuccess, Failed onError) {
+        chooseAccountAndlogin(provider, {}, onSuccess, onError);
+    }
+    /// For an identity that has another game: names the provider whose game goes on.
+    void chooseAccountAndlogin(const AuthOptions& provider, const std::string& chosenAccount, Done onSuccess,
+                               Failed onError);
+    /// Opens no session.
+    void registerUser(const SimpleRegisterProvider& user, Done onSuccess, Failed onError);
+    void logout();
+
+private:
+    AuthFacade& authFacade();
+
+    std::shared_ptr<AuthFacade> _authFacade;
+};

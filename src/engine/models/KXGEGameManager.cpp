@@ -1,0 +1,68 @@
+#include "engine/models/KXGEGameManager.h"
+
+#include "engine/globals/KXGEGlobalData.h"
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/achievements/KXGEAchievementsManager.h"
+#include "engine/models/save/KXGESavegameModel.h"
+#include "engine/models/timing/KXGETimingService.h"
+#include "engine/server/KXGEKestrova.h"
+
+void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed& onError) {
+    const auto refuse = [=](const std::string& code) {
+        onError(rule.errors.has(code) ? rule.errors[code] : SERVICE_ERROR);
+    };
+    const auto finish = [=] {
+        if (rule.report) rule.report();
+        onSuccess();
+    };
+    const auto apply = [=] {
+        if (rule.change) rule.change();
+        getModel<KXGESavegameModel>()->updateSavegame(
+            finish, [=] { refuse({}); }, rule.remoteSync);
+    };
+    rule.request ? rule.request(apply, refuse) : apply();
+}
+
+template <>
+KXGEGameService& KXGEGameManager::service() {
+    return *getModel<KXGEKestrova>()->game();
+}
+
+template <>
+KXGEPurchaseService& KXGEGameManager::service() {
+    return *getModel<KXGEKestrova>()->purchases();
+}
+
+KXGESaveGameVO& KXGEGameManager::saveGame() {
+    return *getModel<KXGESavegameModel>()->currentSaveGame;
+}
+
+bool KXGEGameManager::hasSaveGame() {
+    return getModel<KXGESavegameModel>()->currentSaveGame != nullptr;
+}
+
+double KXGEGameManager::now() {
+    return getModel<KXGETimingService>()->getTime();
+}
+
+bool KXGEGameManager::canPay(const KXGECoinValueVO& price) {
+    const int balance = price.coinType == KXGEGlobalData::BASIC_COIN_KEY     ? saveGame().basicCoins
+                        : price.coinType == KXGEGlobalData::PREMIUM_COIN_KEY ? saveGame().premiumCoins
+                                                                             : 0;
+    return balance >= price.amount;
+}
+
+KXGEHeroVOPtr KXGEGameManager::getUnit(std::string_view id) const {
+    for (const KXGERoster* roster : rosters())
+        if (const auto unit = roster->getUnit(id)) return unit;
+    return nullptr;
+}
+
+void KXGEGameManager::unlockAchievement(const std::string& key) {
+    if (const auto achievements = findModel<KXGEAchievementsManager>()) achievements->unlockAchievement(key);
+}
+
+void KXGEGameManager::increaseAchievement(const std::string& prefix) {
+    if (const auto achievements = findModel<KXGEAchievementsManager>())
+        achievements->increaseAchievementWithPrefix(prefix);
+}

@@ -1,0 +1,214 @@
+#pragma once
+
+#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/models/KXGERoster.h"
+#include "engine/models/save/KXGESaveGameVO.h"
+#include "engine/models/templates/KXGEEventPVPTemplate.h"
+#include "engine/models/templates/KXGEPackTemplate.h"
+#include "engine/models/vos/game/KXGEGameVO.h"
+
+class KXGEGameService;
+class KXGEPurchaseService;
+
+/// The rules of everything that changes the player's save game. They all take one course, which run() leads:
+/// checks on the device, a request to the back end, the change, the save, the statistics, the answer. What is
+/// refused has changed nothing.
+///
+/// Every save replaces the save game with all its units. So a rule finds what it changes by its id, again
+/// after each request.
+class KXGEGameManager : public Object {
+public:
+    static constexpr const char* KEY = KXGEModelContainerKeys::GAME_MANAGER;
+    using Ids = std::vector<std::string>;
+    using Units = std::vector<KXGEHeroVOPtr>;
+    using Cards = std::vector<KXGEPendingHeroVOPtr>;
+    using Done = Callback<>;
+    using Failed = Callback<std::string>;
+
+    // Why a rule fails
+    static constexpr auto SERVICE_ERROR = "serviceError";
+    static constexpr auto NOT_ENOUGH_RESOURCES_ERROR = "notEnoughResources";
+    static constexpr auto NOT_POSSIBLE_OPERATION_ERROR = "notPossibleOperation";
+
+    // What a mission or an event still asks of the player
+    static constexpr auto RESTRICTIONS_SATISFIED = "restrictionsSatisfied";
+    static constexpr auto NEEDS_CONFIGURE_RESOURCES = "needsConfigureResources"; // to select other units
+    static constexpr auto NEEDS_RESERVE_RESOURCES = "needsReserveResources";     // to recruit waiting cards
+    static constexpr auto NEEDS_BUY_RESOURCES = "needsBuyResources";
+
+    void updateSavegame(Done onSuccess = {}, Failed onError = {}, bool remoteSync = true) {
+        run({.remoteSync = remoteSync}, onSuccess, onError);
+    }
+
+    // Battles. A match is on record from its start until the back end knows the result.
+    KXGECurrentMatchPtr getUnresolvedMatch() const;
+    bool isUnresolvedMatchStored() const { return getUnresolvedMatch() != nullptr; }
+    bool isPlayingAGame() const { return isUnresolvedMatchStored(); }
+    void startMatch(Done onSuccess, Failed onError);
+    /// At each change of turn. False when no match is on record.
+    bool updateMatch(const KXGEGameVOPtr&) { return isPlayingAGame(); }
+    /// Takes over the health that the battle has left to the player's units.
+    bool finishMatch(const KXGEGameVOPtr& game);
+    void resolveGameCampaign(const std::string& campaignID, const std::string& actID,
+                             const std::string& chapterID, bool isWinner, Done onSuccess, Failed onError);
+    /// Selects the mission of the match on record again.
+    bool recoverMatch() const;
+
+    // Missions and events
+    std::string checkChapterRestrictions(const KXGEChapterTemplate& chapter) const;
+    std::string checkEventRestrictions(const KXGEEventPVPTemplate& event) const;
+    Ids checkAvailableHerosForChapter(const KXGEChapterTemplate& chapter) const;
+    bool isRequiredHeroForSelectedChapter(const std::string& heroTemplateID) const;
+    /// In the selected chapter, unless another is named.
+    bool isExcludedHeroForSelectedChapter(const std::string& heroTemplateID,
+                                          const std::string& chapterID = {}) const;
+
+    // Packs and rewards
+    virtual void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {});
+    /// The next slot for a hero. Each further one has a price of its own.
+    KXGEPackTemplatePtr getCurrentSlotPack() const { return slotPack(heroes()); }
+    void addHeroSpace(Done onSuccess, Failed onError) { addSpace(heroes(), onSuccess, onError); }
+    /// Opens a pack that the player holds. Its units arrive as cards.
+    void consumeHeroPacket(const KXGEPacketVOPtr& packet, Done onSuccess, Failed onError = {});
+    /// New units join the roster while it has free slots; the others arrive as cards. Statistics only hear of
+    /// it when there is a reason.
+    void consumeRewards(const Ids& rewardsId, Done onSuccess = {}, Failed onError = {},
+                        const std::string& reason = {});
+    void consumeCurrentRewards(Done onSuccess, Failed onError = {}) {
+        consumeRewards(saveGame().rewardsId(), onSuccess, onError);
+    }
+    void consumeCurrentRewardsByType(const std::string& type, Done onSuccess, Failed onError = {},
+                                     const std::string& reason = {}) {
+        consumeRewards(saveGame().getRewardsIdByType(type), onSuccess, onError, reason);
+    }
+    /// The player's table of daily rewards.
+    virtual std::string dailyRewardType() const = 0;
+
+    // Cards
+    /// Recruits the unit, or evolves the one that the player has already.
+    void addHeroToTemplate(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
+        addHeroOrShipToTemplate(heroes(), pendingHeroId, onSuccess, onError);
+    }
+    /// Recruits them all, whether or not there are slots. A second unit of one template stays a card.
+    void addHeroesToTemplate(const Ids& pendingHeroesIds, Done onSuccess, Failed onError,
+                             bool remoteSync = true) {
+        addHeroesOrShipsToTemplate(heroes(), pendingHeroesIds, onSuccess, onError, remoteSync);
+    }
+    bool hasEvolveCardHero(const std::string& templateID) const { return heroes().hasCardOf(templateID); }
+    bool checkPendingHeroExpired(const std::string& pendingHeroId) const;
+    void sellPendingHero(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
+        sellPendingHeroOrShip(heroes(), pendingHeroId, onSuccess, onError);
+    }
+    /// Sells cards of any kind, and gives those that hadn't expired.
+    void sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError);
+    void sellAllPendingHeroesAllowed(Callback<Cards> onSuccess, Failed onError) {
+        sellPendingHeroes(heroes().cards(), onSuccess, onError);
+    }
+    /// Gives the cards that are gone.
+    void removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError);
+
+    // Growth and sale. An evolution is paid with a card of the same template or else with coins. It gives the
+    // unit as it is then.
+    void levelUpHero(const std::string& heroID, Done onSuccess, Failed onError) {
+        levelUpHeroOrShip(heroes(), heroID, onSuccess, onError);
+    }
+    void upgrateHero(const std::string& heroID, Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
+        upgrateHeroOrShip(heroes(), heroID, onSuccess, onError);
+    }
+    void upgradeHeroFromEvolveCard(const std::string& pendingHeroId, Callback<KXGEHeroVOPtr> onSuccess,
+                                   Failed onError) {
+        upgradeHeroOrShipFromEvolveCard(heroes(), pendingHeroId, onSuccess, onError);
+    }
+    void increasePowerLevel(const std::string& heroID, const std::string& templatePowerID, Done onSuccess,
+                            Failed onError) {
+        increasePowerLevelHeroOrShip(heroes(), heroID, templatePowerID, onSuccess, onError);
+    }
+    void sellHero(const std::string& heroID, Done onSuccess, Failed onError) {
+        sellHeroOrShip(heroes(), heroID, onSuccess, onError);
+    }
+
+    // Health. Wounded units recover by themselves, all by one clock, but not while they fight. Now and then
+    // what they have regained is written into them.
+    int getHeroesHealthIncrease() const;
+    /// An owned unit's health with what it has regained, which may be more than it can have; 0 for an unknown
+    /// one.
+    int getHeroHealthUpdated(std::string_view heroId) const;
+    /// In seconds
+    double getHeroTimeToRecover(const std::string& heroID) const;
+    double getAllHeroesAndShipsTimeToRecover() const;
+    void updateAllHeroesHealth(Done onSuccess, Failed onError);
+
+protected:
+    using Request = std::function<void(const Done& onSuccess, const Failed& onError)>;
+
+    /// One change of the player's state. Only the save always takes place.
+    struct Rule {
+        Request request = {};
+        std::function<void()> change = {};
+        std::function<void()> report = {};   // to statistics and achievements
+        Dictionary<std::string> errors = {}; // for codes of the back end that mean something to the player
+        bool remoteSync = true;
+    };
+    static void run(const Rule& rule, const Done& onSuccess, const Failed& onError);
+
+    /// ask(&KXGEGameService::sellHero, {.heroId = id}): the save game's id is filled in.
+    template <class Service, class Record>
+    static Request ask(void (Service::*action)(const Record&, Callback<>, Callback<std::string>),
+                       std::type_identity_t<Record> record) {
+        record.savegameId = saveGame().id;
+        return [=](const Done& onSuccess, const Failed& onError) {
+            (service<Service>().*action)(record, onSuccess, onError);
+        };
+    }
+
+    virtual const KXGERoster& heroes() const = 0;
+    virtual std::vector<const KXGERoster*> rosters() const = 0;
+    virtual const KXGERoster& rosterOf(const KXGEHeroTemplate& unit) const = 0;
+    virtual KXGECurrentMatchPtr createMatch() const = 0;
+    virtual void onResolveGameCampaignComplete() {}
+
+    void addHeroOrShipToTemplate(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
+                                 Failed onError);
+    void addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
+                                    Failed onError, bool remoteSync);
+    void sellPendingHeroOrShip(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
+                               Failed onError);
+    void levelUpHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
+    void upgrateHeroOrShip(const KXGERoster& roster, const std::string& id, Callback<KXGEHeroVOPtr> onSuccess,
+                           Failed onError);
+    void upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, const std::string& cardId,
+                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError);
+    void increasePowerLevelHeroOrShip(const KXGERoster& roster, const std::string& id,
+                                      const std::string& templatePowerID, Done onSuccess, Failed onError);
+    void sellHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
+    void addSpace(const KXGERoster& roster, Done onSuccess, Failed onError);
+    KXGEPackTemplatePtr slotPack(const KXGERoster& roster) const;
+
+    KXGEHeroVOPtr getUnit(std::string_view id) const;
+    Units restingUnits() const; // all but those of the match on record
+    /// Writes into the units what they have regained. The clock starts anew, for the others too.
+    void regenerate(const Units& units) const;
+
+    static KXGESaveGameVO& saveGame();
+    static KXGEClientDataVO& clientData() { return *saveGame().clientData; }
+    static bool hasSaveGame();
+    static bool canPay(const KXGECoinValueVO& price);
+    static double now();
+    static void unlockAchievement(const std::string& key);
+    static void increaseAchievement(const std::string& prefix);
+
+private:
+    template <class Service>
+    static Service& service();
+
+    void sellCards(const Cards& cards, const Request& request, const Done& onSuccess, const Failed& onError);
+    void receiveUnit(const std::string& templateId) const;
+    void reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const;
+    std::string checkRestrictions(const Ids& required, const Ids& excluded) const;
+    double secondsToRecover(const KXGEHeroVO& unit) const;
+};
+
+template <>
+KXGEGameService& KXGEGameManager::service();
+template <>
+KXGEPurchaseService& KXGEGameManager::service();

@@ -1,0 +1,107 @@
+#include "engine/models/KXGEGameManager.h"
+
+#include "engine/globals/KXGEGameMode.h"
+#include "engine/globals/KXGEGameResult.h"
+#include "engine/models/KXGEGlobalModel.h"
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/KXGETemplatesModel.h"
+#include "engine/models/save/KXGESavegameModel.h"
+#include "engine/server/KXGEKestrova.h"
+
+// Battles from their start to the back end's verdict, who may fight them, and how units recover from them.
+
+KXGECurrentMatchPtr KXGEGameManager::getUnresolvedMatch() const {
+    return hasSaveGame() ? clientData().currentMatch : nullptr;
+}
+
+void KXGEGameManager::startMatch(Done onSuccess, Failed onError) {
+    clientData().currentMatch = nullptr;
+    regenerate(restingUnits()); // who is about to fight has recovered until now too
+    clientData().currentMatch = createMatch();
+    updateSavegame(onSuccess, onError, false);
+}
+
+bool KXGEGameManager::finishMatch(const KXGEGameVOPtr& game) {
+    if (!isPlayingAGame()) return false;
+    regenerate(restingUnits());
+    for (const auto& fighter : game->userHeroes)
+        if (const auto unit = getUnit(fighter->id)) unit->setCurrentHP(fighter->currentHP());
+    clientData().lastHealthUpdateTimestamp = now();
+    updateSavegame({}, {}, false);
+    return true;
+}
+
+void KXGEGameManager::resolveGameCampaign(const std::string& campaignID, const std::string& actID,
+                                          const std::string& chapterID, bool isWinner, Done onSuccess,
+                                          Failed onError) {
+    if (const auto match = getUnresolvedMatch()) {
+        // Should the game end before the back end has answered, the next start tells it again.
+        match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
+        updateSavegame({}, {}, false);
+    }
+    const int numCompleted = saveGame().getNumCompletedChapter(campaignID, actID, chapterID);
+    run({.request = ask(&KXGEGameService::resolveGameCampaign, {.campaignId = campaignID,
+                                                                .actId = actID,
+                                                                .chapterId = chapterID,
+                                                                .isWinner = isWinner,
+                                                                .numCompleted = numCompleted,
+                                                                .dailyRewardType = dailyRewardType()}),
+         .change = [] { clientData().currentMatch = nullptr; },
+         .report = [self = shared(this)] { self->onResolveGameCampaignComplete(); }},
+        onSuccess, onError);
+}
+
+bool KXGEGameManager::recoverMatch() const {
+    const auto match = getUnresolvedMatch();
+    if (!match) return false;
+    const auto global = getModel<KXGEGlobalModel>();
+    global->gameMode = match->gameMode;
+    if (match->gameMode != KXGEGameMode::CAMPAIGN) return false;
+    global->setSelectedCampaignID(match->campaignId, true);
+    global->setSelectedActID(match->actId, true);
+    global->setSelectedChapterID(match->chapterId, true);
+    return true;
+}
+
+std::string KXGEGameManager::checkChapterRestrictions(const KXGEChapterTemplate& chapter) const {
+    return checkRestrictions(chapter.requiredHeroesTemplateIDs, chapter.excludedHeroesTemplateIDs);
+}
+
+std::string KXGEGameManager::checkEventRestrictions(const KXGEEventPVPTemplate& event) const {
+    return checkRestrictions(event.requiredHerores, event.excludedHerores);
+}
+
+std::string KXGEGameManager::checkRestrictions(const Ids& required, const Ids& excluded) const {
+    const auto isIn = [](const Ids& list) {
+        return [&list](const std::string& id) { return contains(list, id); };
+    };
+    const Ids owned = clientData().getAvailableHeroTemplateIDs();
+    const Ids waiting = clientData().getPendingHeroTemplateIDs();
+    const Ids selected = clientData().getSelectedHeroTemplateIDs();
+
+    const Ids missing = filtered(required, std::not_fn(isIn(owned)));
+    if (!missing.empty())
+        return std::ranges::all_of(missing, isIn(waiting)) ? NEEDS_RESERVE_RESOURCES : NEEDS_BUY_RESOURCES;
+    if (!std::ranges::all_of(required, isIn(selected)) || std::ranges::any_of(excluded, isIn(selected)))
+        return NEEDS_CONFIGURE_RESOURCES;
+    return RESTRICTIONS_SATISFIED;
+}
+
+KXGEGameManager::Ids
+KXGEGameManager::checkAvailableHerosForChapter(const KXGEChapterTemplate& chapter) const {
+    return filtered(clientData().getAvailableHeroTemplateIDs(),
+                    [&](const std::string& id) { return !contains(chapter.excludedHeroesTemplateIDs, id); });
+}
+
+bool KXGEGameManager::isRequiredHeroForSelectedChapter(const std::string& heroTemplateID) const {
+    const auto chapter =
+        getModel<KXGETemplatesModel>()->getChapterById(getModel<KXGEGlobalModel>()->selectedChapterID());
+    return chapter && contains(chapter->requiredHeroesTemplateIDs, heroTemplateID);
+}
+
+bool KXGEGameManager::isExcludedHeroForSelectedChapter(const std::string& heroTemplateID,
+                                                       const std::string& chapterID) const {
+    const auto chapter = getModel<KXGETemplatesModel>()->getChapterById(
+        chapterID.empty() ? getModel<KXGEGlobalModel>()->selectedChapterID() : chapterID);
+    return chapter && contains(chapter->excludedHeroesTemplateIDs, heroTemplateID);
+}

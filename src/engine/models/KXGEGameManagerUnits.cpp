@@ -1,0 +1,210 @@
+#include "engine/models/KXGEGameManager.h"
+
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/KXGETemplatesModel.h"
+#include "engine/models/save/KXGESavegameModel.h"
+#include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/server/KXGEKestrova.h"
+
+// Cards that wait to be recruited, and how owned units grow and are sold.
+
+namespace {
+
+/// A card may have been used or have expired while it was shown.
+bool isUsable(const KXGEPendingHeroVOPtr& card, double now) {
+    return card && now < card->expireTime();
+}
+
+void reportSale(const KXGEHeroTemplate& unit, int coins, const Value& sold) {
+    const auto stats = getModel<KXGEStatsManager>();
+    stats->receiveSoftCoin(coins, std::string(KXGEStatsManager::REASON_SELL_HERO) + ":" + unit.id, sold);
+    stats->sellHero(unit.id);
+}
+
+void evolve(const KXGERoster& roster, std::string_view id) {
+    if (const auto unit = roster.getUnit(id)) unit->setNumEvolutions(unit->numEvolutions() + 1);
+}
+
+}
+
+void KXGEGameManager::addHeroOrShipToTemplate(const KXGERoster& roster, const std::string& cardId,
+                                              Done onSuccess, Failed onError) {
+    const auto card = roster.getCard(cardId);
+    const Done recruited = [=, &roster] {
+        const int tier = card->heroTemplate()->tier->tier;
+        if (tier > 1) unlockAchievement(roster.names.recruited + std::to_string(tier));
+        onSuccess();
+    };
+    if (card && roster.getUnit(card->heroTemplateID()))
+        return upgradeHeroOrShipFromEvolveCard(roster, cardId, recruited, onError);
+    if (roster.freeSlots() == 0) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+    addHeroesOrShipsToTemplate(roster, {cardId}, recruited, onError, true);
+}
+
+void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
+                                                 Failed onError, bool remoteSync) {
+    const Cards cards = mapped(cardIds, [&](const std::string& id) { return roster.getCard(id); });
+    if (!std::ranges::all_of(cards, [](const auto& card) { return isUsable(card, now()); }))
+        return onError(NOT_POSSIBLE_OPERATION_ERROR);
+
+    const auto recruit = [cards, &roster] {
+        for (const auto& card : cards) {
+            if (roster.getUnit(card->heroTemplateID())) continue;
+            roster.add(card->heroTemplate());
+            roster.removeCard(card->id());
+        }
+    };
+    run({.change = recruit, .remoteSync = remoteSync}, onSuccess, onError);
+}
+
+bool KXGEGameManager::checkPendingHeroExpired(const std::string& pendingHeroId) const {
+    const auto card = heroes().getCard(pendingHeroId);
+    return card && !isUsable(card, now());
+}
+
+void KXGEGameManager::sellPendingHeroOrShip(const KXGERoster& roster, const std::string& cardId,
+                                            Done onSuccess, Failed onError) {
+    const auto card = roster.getCard(cardId);
+    if (!isUsable(card, now())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    sellCards({card},
+              ask(&KXGEGameService::sellHero,
+                  {.heroId = card->heroTemplateID(), .level = card->heroTemplate()->tier->initialLevel}),
+              onSuccess, onError);
+}
+
+void KXGEGameManager::sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError) {
+    const Cards usable = filtered(cards, [](const auto& card) { return isUsable(card, now()); });
+    if (usable.empty()) return onSuccess({});
+    const auto infos = mapped(usable, [](const auto& card) {
+        return SellHeroInfo{card->heroTemplateID(), card->heroTemplate()->tier->initialLevel};
+    });
+    sellCards(
+        usable, ask(&KXGEGameService::sellHeroes, {.heroesInfo = infos}), [=] { onSuccess(usable); },
+        onError);
+}
+
+void KXGEGameManager::sellCards(const Cards& cards, const Request& request, const Done& onSuccess,
+                                const Failed& onError) {
+    const auto remove = [cards, self = shared(this)] {
+        for (const auto& card : cards)
+            self->rosterOf(*card->heroTemplate()).removeCard(card->id());
+    };
+    const auto report = [cards] {
+        for (const auto& card : cards)
+            reportSale(*card->heroTemplate(), card->heroTemplate()->getCoinValuePerlevel(1).amount,
+                       card->heroTemplate());
+    };
+    run({.request = request, .change = remove, .report = report}, onSuccess, onError);
+}
+
+void KXGEGameManager::removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError) {
+    if (!hasSaveGame()) return onSuccess({});
+    Cards expired;
+    for (const KXGERoster* roster : rosters())
+        for (const auto& card : roster->cards())
+            if (!isUsable(card, now())) expired.push_back(card);
+    if (expired.empty()) return onSuccess({});
+
+    const auto remove = [expired, this] {
+        for (const auto& card : expired)
+            rosterOf(*card->heroTemplate()).removeCard(card->id());
+    };
+    const auto report = [expired] {
+        getModel<KXGEStatsManager>()->registerPendingHerosExpired(
+            expired, getModel<KXGESavegameModel>()->currentSaveGame);
+    };
+    run(
+        {.change = remove, .report = report}, [=] { onSuccess(expired); }, onError);
+}
+
+void KXGEGameManager::levelUpHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess,
+                                        Failed onError) {
+    const auto unit = roster.getUnit(id);
+    if (!unit || !unit->canLevelUp()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (saveGame().basicCoins < unit->pxForNextLevel()) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+
+    const int level = unit->currentLevel() + 1;
+    const auto raise = [=, &roster] {
+        const auto trained = roster.getUnit(id);
+        if (!trained) return;
+        const int wounds = trained->maxHP() - trained->currentHP();
+        trained->setCurrentLevel(level);
+        trained->setCurrentHP(trained->maxHP() - wounds);
+    };
+    run({.request = ask(&KXGEGameService::levelUpHero, {.heroId = unit->templateID(), .heroNewLevel = level}),
+         .change = raise},
+        onSuccess, onError);
+}
+
+void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::string& id,
+                                        Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
+    const auto unit = roster.getUnit(id);
+    if (!unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    const bool hasCard = roster.hasCardOf(unit->templateID());
+    if (!hasCard && !canPay(*unit->upgradingCost())) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+
+    Rule rule;
+    if (!hasCard)
+        rule.request =
+            ask(&KXGEGameService::upgradeHero,
+                {.heroId = unit->templateID(),
+                 .heroNewMaxLevelStretch = unit->getMaxLevelByEvolution(unit->numEvolutions() + 1)});
+    rule.change = [=, &roster] {
+        evolve(roster, id);
+        if (hasCard) roster.removeOldestCardOf(id);
+    };
+    rule.report = [=, &roster] {
+        getModel<KXGEStatsManager>()->registerEvolveHero(roster.getUnit(id), hasCard);
+    };
+    run(
+        rule, [=, &roster] { onSuccess(roster.getUnit(id)); }, onError);
+}
+
+void KXGEGameManager::upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, const std::string& cardId,
+                                                      Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
+    const auto card = roster.getCard(cardId);
+    const auto unit = card ? roster.getUnit(card->heroTemplateID()) : nullptr;
+    if (!isUsable(card, now()) || !unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+
+    const auto spendCard = [=, &roster] {
+        evolve(roster, unit->id);
+        roster.removeCard(cardId);
+    };
+    run(
+        {.change = spendCard}, [=, &roster] { onSuccess(roster.getUnit(unit->id)); }, onError);
+}
+
+void KXGEGameManager::increasePowerLevelHeroOrShip(const KXGERoster& roster, const std::string& id,
+                                                   const std::string& templatePowerID, Done onSuccess,
+                                                   Failed onError) {
+    const auto unit = roster.getUnit(id);
+    const auto powerTemplate = getModel<KXGETemplatesModel>()->getPowerTeamplateByID(templatePowerID);
+    if (!unit || !powerTemplate) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    const auto power = unit->getPowerById(templatePowerID);
+    const std::size_t level = power ? power->level : 0;
+    if (level >= powerTemplate->powerEffectsByLevel.size()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (unit->availablePowerLevels() <= 0) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+
+    const auto learn = [=] {
+        if (power)
+            ++power->level;
+        else
+            unit->powers.push_back(make<KXGEPowerVO>(powerTemplate, 1));
+    };
+    run({.change = learn}, onSuccess, onError);
+}
+
+void KXGEGameManager::sellHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess,
+                                     Failed onError) {
+    const auto unit = roster.getUnit(id);
+    if (!unit) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    const auto report = [=, &roster] {
+        reportSale(*unit->heroTemplate(), unit->sellingValue().amount, unit);
+        unlockAchievement(roster.names.sold);
+    };
+    run({.request =
+             ask(&KXGEGameService::sellHero, {.heroId = unit->templateID(), .level = unit->currentLevel()}),
+         .change = [=, &roster] { roster.remove(id); },
+         .report = report},
+        onSuccess, onError);
+}
