@@ -2,10 +2,10 @@
 
 import numpy
 
-from heroes.anatomy import eyes, hand
-from style.colours import GOLD, Ramp, colour, mix
+from heroes.anatomy import FIST, boots, eyes, hand_at, placed, trousers
+from style.colours import GOLD, METAL, Ramp, colour, mix
 from style.sculpture import Part, Sculpture
-from style.solids import ball, bounded, box, chain, egg, joined, limb, mirrored, ring, turned, without
+from style.solids import Place, ball, bounded, box, egg, joined, limb, mirrored, ring, turned, without
 
 SKIN = Ramp(0x3E1424, 0x83402F, 0xC98259, 0xF2BC8E, 0xFFEBCF)
 HAIR = Ramp(0x262C3A, 0x555E70, 0x8D98AA, 0xC5CFDA, 0xF6FAFF)
@@ -19,11 +19,6 @@ def stubble(points, light, colours):
     jaw = numpy.clip((points[1] - 0.15 - 0.35 * abs(abs(points[0]) - 0.3)) * 7, 0, 1) * (points[2] > -0.1)
     grain = 0.85 + 0.15 * numpy.sin(points[0] * 210) * numpy.sin(points[1] * 190)
     return mix(colours, HAIR.at(light * 0.72), (jaw * 0.5 * grain)[:, None])
-
-
-def reflective(points, light, colours):
-    band = (abs(points[1] - 1.62) < 0.055) | ((abs(abs(points[0]) - 0.44) < 0.05) & (points[1] < 1.62))
-    return numpy.where(band[:, None], mix(colour(0x8FA6B8), colour(0xF4FCFF), light[:, None]), colours)
 
 
 def head():
@@ -66,7 +61,7 @@ def head():
     brows = mirrored(turned(limb((0.08, -0.115, 0.5), (0.30, -0.15, 0.43), 0.045, 0.03), 7, 2, (0.2, -0.1, 0)))
     return [
         Part(bounded(without(face, sockets, mouth, softness=0.05), (0, 0, 0), 0.75), SKIN, 0.15, paint=stubble),
-        *eyes(SKIN, 0x4A7898, open_share=0.56, tilt=6),
+        *eyes(SKIN, 0x4A7898, upper=0.32, tilt=6),
         Part(joined(hair, tuft, softness=0.1), HAIR, 0.15),
         Part(brows, HAIR, 0.1),
     ]
@@ -74,67 +69,80 @@ def head():
 
 def torso():
     trunk = joined(
-        box((0, 1.45, -0.08), (0.66, 0.55, 0.34), 0.26), mirrored(ball((0.66, 1.07, -0.08), 0.28)), softness=0.25
+        box((0, 1.1, -0.1), (0.58, 0.48, 0.32), 0.24), mirrored(ball((0.56, 0.78, -0.1), 0.26)), softness=0.25
     )
     shell = joined(
-        box((0, 1.47, -0.08), (0.7, 0.58, 0.39), 0.26), mirrored(ball((0.60, 1.06, -0.08), 0.30)), softness=0.2
+        box((0, 1.12, -0.1), (0.63, 0.5, 0.37), 0.24), mirrored(ball((0.52, 0.76, -0.1), 0.28)), softness=0.2
     )
     vest = without(
         shell,
-        box((0, 1.3, 0.5), (0.07, 1.2, 0.5)),
-        turned(box((0, 0.72, 0.4), (0.24, 0.24, 0.6)), 45, 2, (0, 0.72, 0)),
+        box((0, 1.0, 0.5), (0.06, 1.2, 0.5)),
+        turned(box((0, 0.45, 0.4), (0.24, 0.24, 0.6)), 45, 2, (0, 0.45, 0)),
         softness=0.03,
     )
-    pockets = mirrored(box((0.4, 1.82, 0.32), (0.17, 0.12, 0.05), 0.03))
-    collar = without(ring((0, 0.8, -0.06), 0.33, 0.11, 1), box((0, 0.8, 0.5), (0.1, 0.3, 0.5)), softness=0.05)
+    pockets = mirrored(box((0.36, 1.42, 0.25), (0.16, 0.12, 0.05), 0.03))
+    collar = without(ring((0, 0.55, -0.08), 0.32, 0.11, 1), box((0, 0.55, 0.5), (0.1, 0.3, 0.5)), softness=0.05)
+    spoon = joined(
+        limb((0.4, 1.35, 0.29), (0.43, 1.12, 0.32), 0.02),
+        egg((0.44, 1.04, 0.33), (0.055, 0.08, 0.025)),
+        softness=0.03,
+    )
     return [
-        Part(limb((0, 0.4, -0.06), (0, 0.95, -0.1), 0.26), SKIN),
+        Part(limb((0, 0.35, -0.06), (0, 0.7, -0.1), 0.25), SKIN),
         Part(trunk, SHIRT, 0.05),
         Part(joined(vest, pockets, collar), VEST, 0.12, paint=reflective),
-        Part(box((0, 2.08, -0.08), (0.62, 0.1, 0.34), 0.08), LEATHER, 0.2),
-        Part(box((0, 2.08, 0.27), (0.13, 0.09, 0.04), 0.02), GOLD, 0.6),
+        Part(spoon, METAL, 0.9),
+        Part(box((0, 1.66, -0.1), (0.56, 0.09, 0.33), 0.08), LEATHER, 0.2),
+        Part(box((0, 1.66, 0.24), (0.12, 0.085, 0.04), 0.02), GOLD, 0.6),
     ]
 
 
-def arms():
-    sleeve = chain([(0.86, 1.08, -0.08), (1.02, 1.62, -0.02)], [0.25, 0.2])
-    forearm = chain([(1.02, 1.66, 0), (0.98, 2.12, 0.16)], [0.16, 0.12])
-    brass = joined(
-        ball((-0.9, 1.06, -0.08), 0.29),
-        limb((-0.98, 1.2, -0.06), (-1.04, 1.55, 0), 0.15),
-        ball((-1.05, 1.66, 0), 0.18),
-        limb((-1.04, 1.82, 0.04), (-1.0, 2.14, 0.16), 0.17, 0.13),
-        hand(-0.99, 2.32, 0.2, 1.15, -1),
+def reflective(points, light, colours):
+    band = (abs(points[1] - 1.2) < 0.05) | ((abs(abs(points[0]) - 0.36) < 0.045) & (points[1] < 1.2))
+    return numpy.where(band[:, None], mix(colour(0x8FA6B8), colour(0xF4FCFF), light[:, None]), colours)
+
+
+def arms(brass, other):
+    """Elbow, wrist and where the hand points. The right arm is the reliable one."""
+    elbow, wrist, towards = (numpy.array(point, float) for point in brass)
+    shoulder = numpy.array((-0.74, 0.78, -0.1))
+    fist, _ = hand_at(wrist, towards, (0, -1, 0.1), is_right=True, size=1.45, radius=0.05, **FIST)
+    tubes = joined(
+        limb(shoulder, elbow, 0.13), limb(elbow, wrist, 0.19, 0.15), ball(shoulder, 0.28), ball(elbow, 0.18)
     )
-    joints = joined(
-        *(
-            ring((x, y, z), 0.15, 0.035, 1)
-            for x, y, z in ((-1.0, 1.36, -0.03), (-1.02, 1.95, 0.08), (-1.0, 2.15, 0.14))
+    seals = [
+        Place.along(start + (end - start) * share, end).solid(ring((0, 0, 0), radius, 0.035, 1))
+        for start, end, share, radius in (
+            (shoulder, elbow, 0.55, 0.13),
+            (elbow, wrist, 0.45, 0.175),
+            (elbow, wrist, 0.95, 0.155),
         )
-    )
+    ]
+    elbow, wrist, towards = other
+    hand, _ = hand_at(wrist, towards, (0, -1, 0.1), size=1.3, radius=0.05, **FIST)
     return [
-        Part(bounded(sleeve, (0.95, 1.35, 0), 0.6), SHIRT, 0.05),
-        Part(bounded(joined(forearm, hand(0.97, 2.3, 0.2, 1.1), softness=0.05), (0.98, 2.0, 0.1), 0.7), SKIN),
-        Part(bounded(brass, (-1.0, 1.7, 0), 1.1), GOLD, 0.9),
-        Part(bounded(joints, (-1.0, 1.8, 0), 0.7), LEATHER, 0.4),
+        Part(joined(tubes, fist), GOLD, 0.9),
+        Part(joined(*seals), LEATHER, 0.4),
+        Part(limb((0.72, 0.8, -0.1), elbow, 0.23, 0.2), SHIRT, 0.05),
+        Part(joined(limb(elbow, wrist, 0.16, 0.12), hand, softness=0.05), SKIN),
     ]
 
 
-def legs():
-    trousers = joined(
-        box((0, 2.25, -0.08), (0.58, 0.2, 0.32), 0.15),
-        mirrored(limb((0.3, 2.3, -0.08), (0.38, 3.35, -0.08), 0.28, 0.2)),
-        softness=0.1,
-    )
-    boots = mirrored(
-        joined(
-            limb((0.38, 3.3, -0.08), (0.39, 3.7, -0.08), 0.235),
-            egg((0.42, 3.78, 0.1), (0.22, 0.16, 0.38)),
-            softness=0.1,
+def dovan(attacks=False):
+    if attacks:
+        feet = (-0.38, 3.0, 0.2), (0.42, 3.0, -0.25)
+        limbs = arms(
+            ((-0.85, 0.95, 0.5), (-0.5, 0.75, 1.0), (-0.3, 0.7, 1.4)),
+            ((1.0, 1.25, 0), (0.75, 1.1, 0.42), (0.6, 0.95, 0.6)),
         )
-    )
-    return [Part(trousers, TROUSERS), Part(boots, LEATHER, 0.3)]
-
-
-def dovan():
-    return Sculpture(*head(), *torso(), *arms(), *legs())
+    else:
+        feet = (-0.3, 3.05, -0.1), (0.3, 3.05, -0.1)
+        limbs = arms(
+            ((-0.98, 1.25, 0), (-0.9, 1.7, 0.2), (-0.86, 2.0, 0.3)),
+            ((0.98, 1.25, -0.05), (0.92, 1.72, 0.12), (0.88, 2.0, 0.2)),
+        )
+    legs = [
+        Part(trousers((0.27, 1.85, -0.1), feet, 0.27, 0.19), TROUSERS),
+        Part(boots(feet, 0.22, 0.3, 0.36), LEATHER, 0.3),
+    ]
+    return Sculpture(*placed(head(), Place((0, 0, 0.02), yaw=8)), *torso(), *limbs, *legs)

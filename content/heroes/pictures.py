@@ -1,21 +1,77 @@
 """Which picture shows which hero, and from where."""
 
+from dataclasses import dataclass
+from typing import Callable
+
+import numpy
+
 from builder import makes
+from heroes.brannor import brannor
 from heroes.dovan import dovan
+from heroes.grathok import grathok
+from heroes.ilsena import ilsena
+from heroes.koruma import koruma
+from heroes.pellam import pellam
+from heroes.tessik import tessik
+from style.colours import LIGHT, RIVAL
+from style.solids import bounds
 
-FIGURES = {"dovan-1": dovan}
+
+@dataclass(frozen=True)
+class Hero:
+    """The bust and the head are told by their middle and by the height that they fill."""
+
+    figure: Callable  # figure(attacks) gives a Sculpture
+    rim: numpy.ndarray  # the light from behind: cool for the Vey, ember for the Zor
+    bust: tuple
+    head: tuple
 
 
-def named(ending):
-    return [f"{id}{ending}" for id in FIGURES]
+HEROES = {
+    "dovan-1": Hero(dovan, LIGHT, (0, 0.6, 2.5), (0, 0.05, 1.7)),
+    "tessik-1": Hero(tessik, LIGHT, (0, 0.35, 2.3), (0, -0.02, 1.75)),
+    "brannor-1": Hero(brannor, LIGHT, (0, 0.7, 2.6), (0, 0.2, 1.8)),
+    "grathok-1": Hero(grathok, RIVAL, (0, 0.5, 2.5), (0, 0.05, 1.9)),
+    "pellam-1": Hero(pellam, RIVAL, (0, 0.4, 2.4), (0, 0.0, 1.8)),
+    "ilsena-1": Hero(ilsena, RIVAL, (0, 0.55, 2.4), (0, 0.05, 1.6)),
+    "koruma-1": Hero(koruma, RIVAL, (0, 0.5, 2.5), (0, 0.05, 1.9)),
+}
 
 
-@makes(*named("_face_front"))
+def each(ending):
+    return [f"{id}{ending}" for id in HEROES]
+
+
+@makes(*each("_face_front"))
 def face(item):
     """From head to hips; dialogues show the upper two thirds."""
-    return FIGURES[item.id]().photograph(*item.size, centre=(0, 0.82), scale=92).picture()
+    hero = HEROES[item.id]
+    x, y, height = hero.bust
+    return hero.figure().photograph(*item.size, (x, y), item.height / height, rim=hero.rim).picture()
 
 
-@makes(*named("_body"))
+@makes(*each("_circle_face"))
+def circle_face(item):
+    """Laid on a disc: what hangs below the disc's middle ends at its border."""
+    hero = HEROES[item.id]
+    x, y, height = hero.head
+    canvas = hero.figure().photograph(*item.size, (x, y), item.height / height, rim=hero.rim)
+    middle = item.width / 2
+    inside = canvas.circle(middle, middle, middle - 8)
+    inside[: inside.shape[0] // 2] = 1
+    canvas.alpha *= inside
+    canvas.colours *= inside[..., None]
+    return canvas.picture()
+
+
+@makes(*each("_body"), *each("_body_attack"))
 def body(item):
-    return FIGURES[item.id]().photograph(*item.size, centre=(0, 1.62), scale=58).picture()
+    """Both poses are equally large and stand on the lower edge."""
+    hero = HEROES[item.id]
+    poses = [hero.figure(attacks) for attacks in (False, True)]
+    (left, top, _), (right, bottom, _) = numpy.transpose([bounds(pose.distance) for pose in poses], (1, 2, 0))
+    low, high = numpy.array([left.min(), top.min()]), numpy.array([right.max(), bottom.max()])
+    scale = min((numpy.array(item.size) - 2) / (high - low))
+    centre = (low[0] + high[0]) / 2, high[1] - (item.height / 2 - 1) / scale
+    figure = poses[item.name.endswith("_attack")]
+    return figure.photograph(*item.size, centre, scale, rim=hero.rim).picture()

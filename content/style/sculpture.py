@@ -7,7 +7,7 @@ import numpy
 
 from .canvas import LIGHT, Canvas
 from .colours import WHITE, Ramp
-from .solids import length, turned, turned_back, vector
+from .solids import hurried, length, turned, turned_back, vector
 
 SUN = LIGHT.astype(numpy.float32)
 SHINE = (SUN + vector(0, 0, 1)) / numpy.linalg.norm(SUN + vector(0, 0, 1))
@@ -26,7 +26,7 @@ class Part:
 
 class Sculpture:
     def __init__(self, *parts):
-        self.parts = parts
+        self.parts = [replace(part, solid=hurried(part.solid)) for part in parts]
 
     def turned(self, degrees, axis=1):
         """The same thing seen from another side."""

@@ -11,6 +11,10 @@ def vector(*values):
     return numpy.array(values, numpy.float32)
 
 
+def unit(way):
+    return way / numpy.linalg.norm(way)
+
+
 def length(rows):
     return numpy.sqrt(sum(row * row for row in rows))
 
@@ -58,6 +62,28 @@ def chain(points, radii):
     return joined(*(limb(a, b, ra, rb) for (a, ra), (b, rb) in zip(ends, ends[1:])))
 
 
+def horn(start, middle, end, radius, tip=0.0, belly=0.0):
+    """A bent body that ends in a tip: a horn, a lock of hair. It leaves the start towards the middle point. With a
+    belly it is that much thicker halfway."""
+    start, middle, end = (vector(*point) for point in (start, middle, end))
+    bend, way, chord = start - 2 * middle + end, middle - start, end - start
+    square = chord @ chord
+    radius, tip, belly = (numpy.float32(value) for value in (radius, tip, belly))
+
+    def distance(points):
+        rows = offset(points, start)
+        share = numpy.clip(sum(row * part for row, part in zip(rows, chord)) / square, 0, 1)
+        for _ in range(3):
+            away = [2 * share * a + share * share * b - row for row, a, b in zip(rows, way, bend)]
+            slope = [2 * a + 2 * share * b for a, b in zip(way, bend)]
+            change = sum(a * b for a, b in zip(away, slope)) / (sum(a * a for a in slope) + numpy.float32(1e-6))
+            share = numpy.clip(share - change, 0, 1)
+        away = [2 * share * a + share * share * b - row for row, a, b in zip(rows, way, bend)]
+        return length(away) - (radius + (tip - radius) * share + 4 * belly * share * (1 - share))
+
+    return distance
+
+
 def box(centre, halves, edge=0.0):
     """Half the length for each axis; rounded edges."""
     halves = vector(*halves) - numpy.float32(edge)
@@ -66,6 +92,17 @@ def box(centre, halves, edge=0.0):
         rows = [abs(row) - half for row, half in zip(offset(points, centre), halves)]
         inside = numpy.minimum(numpy.maximum(numpy.maximum(rows[0], rows[1]), rows[2]), 0)
         return length([numpy.maximum(row, 0) for row in rows]) + inside - numpy.float32(edge)
+
+    return distance
+
+
+def crystal(centre, halves):
+    """A stone of eight flat faces, pointed along each axis."""
+    slopes = 1 / vector(*halves)
+    steepness = numpy.sqrt(slopes @ slopes)
+
+    def distance(points):
+        return (sum(abs(row) * slope for row, slope in zip(offset(points, centre), slopes)) - 1) / steepness
 
     return distance
 
@@ -215,6 +252,72 @@ def bounded(solid, centre, radius):
         if len(near) > 0.7 * len(result):
             return solid(points)
         result = numpy.maximum(result, 0.2 * radius)
+        if len(near):
+            result[near] = solid([row[near] for row in points])
+        return result
+
+    return distance
+
+
+class Place:
+    """Where something modelled around (0, 0, 0) stands: scaled, turned and then moved there."""
+
+    def __init__(self, at=(0, 0, 0), size=1.0, pitch=0, yaw=0, roll=0):
+        """Degrees. Pitch nods, yaw looks to the right, roll leans as a clock's hand."""
+        sines, cosines = (function(numpy.radians((pitch, yaw, roll))) for function in (numpy.sin, numpy.cos))
+        nod = [(1, 0, 0), (0, cosines[0], sines[0]), (0, -sines[0], cosines[0])]
+        look = [(cosines[1], 0, sines[1]), (0, 1, 0), (-sines[1], 0, cosines[1])]
+        lean = [(cosines[2], -sines[2], 0), (sines[2], cosines[2], 0), (0, 0, 1)]
+        self.at, self.size, self.turn = (
+            at,
+            numpy.float32(size),
+            (numpy.array(lean) @ look @ nod).astype(numpy.float32),
+        )
+
+    @classmethod
+    def along(cls, start, end, size=1.0, right=(1, 0, 0)):
+        """What hangs down from (0, 0, 0) reaches from the start towards the end, its right side turned that way."""
+        down = unit(vector(*end) - vector(*start))
+        right = unit(right - down * (down @ vector(*right)))
+        place = cls(start, size)
+        place.turn = numpy.stack([right, down, numpy.cross(right, down)], 1).astype(numpy.float32)
+        return place
+
+    def point(self, x, y, z):
+        """Where a point of the thing lies."""
+        return tuple(float(value) for value in self.turn @ vector(x, y, z) * self.size + vector(*self.at))
+
+    def back(self, points):
+        """Where points lie as the thing sees them."""
+        rows = offset(points, self.at)
+        return [sum(row * part for row, part in zip(rows, axis)) / self.size for axis in self.turn.T]
+
+    def solid(self, solid):
+        return lambda points: solid(self.back(points)) * self.size
+
+
+def bounds(solid):
+    """The smallest and the largest x, y and z of a solid, about."""
+    half = numpy.float32(8)
+    cells = numpy.zeros((3, 1), numpy.float32)
+    corners = numpy.array([(x, y, z) for x in (-1, 1) for y in (-1, 1) for z in (-1, 1)], numpy.float32).T
+    while half > 0.05:
+        half /= 2
+        cells = (cells[:, :, None] + corners[:, None, :] * half).reshape(3, -1)
+        cells = cells[:, solid(cells) < half * 2.2]
+    return cells.min(1) - half, cells.max(1) + half
+
+
+def hurried(solid, margin=0.25):
+    """The same solid, which looks closely only at points near the box that it fills."""
+    low, high = bounds(solid)
+    middle, halves = (low + high) / 2, (high - low) / 2
+
+    def distance(points):
+        result = length([numpy.maximum(abs(row) - size, 0) for row, size in zip(offset(points, middle), halves)])
+        near = numpy.flatnonzero(result < margin)
+        if len(near) > 0.8 * len(result):
+            return solid(points)
         if len(near):
             result[near] = solid([row[near] for row in points])
         return result
