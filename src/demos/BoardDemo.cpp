@@ -43,7 +43,7 @@ const Mode MODES[] = {
       {"tessik-1_body", 60, 340},
       {"dovan-1_body", 262, 356},
       {"brannor-1_body", 464, 340}}},
-    {"diplomacy", {8, 6}, "gems_characters", "game_diplomacy", STONES, {}},
+    {"diplomacy", {8, 6}, "gems_characters", "game_diplomacy", STONES, {{"background_game", -60, -100}}},
     {"starship",
      {8, 7},
      "gems_starship",
@@ -70,6 +70,7 @@ protected:
             _assets->enqueue(runtime::File("app:/assets/" + folder));
         for (const std::string& atlas : {std::string("game_common"), std::string(_mode.gems)})
             _assets->enqueue("assets/common/game/" + atlas + ".png", "assets/common/game/" + atlas + ".xml");
+        _assets->enqueue("assets/game_starship/background_game.png"); // stars for whom has no other ground
         for (const Place& place : _mode.scenery)
             if (const std::string picture = place.picture; picture.find("-1_") != std::string::npos)
                 _assets->enqueue("assets/firstLaunch/heroes/hero_" + picture.substr(0, picture.rfind('_')) +
