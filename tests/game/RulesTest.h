@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/models/GlobalModel.h"
+#include "game/models/save/CurrentMatch.h"
+#include "tests/game/SaveGameDoubles.h"
+
+/// A player with two heroes and two ships, a healthy and a wounded one of each, and a back end that waits.
+struct RulesTest : SaveGameTest {
+    static constexpr double DAY = 86'400'000;
+
+    std::shared_ptr<GameManager> rules = make<GameManager>();
+    std::shared_ptr<GlobalModel> global = make<GlobalModel>();
+    std::string outcome; // of the last rule: "done" or its error
+    Callback<> done = [this] { outcome += "done"; };
+    Callback<std::string> failed = [this](const std::string& error) { outcome += error; };
+
+    /// What the back end has of the player, apart from the client data.
+    Value document = json(R"({
+        '_id': 'a1', 'coins': {'coins': 1000, 'premium': 10},
+        'items': {'hero-slot': 3, 'ship-slot': 2, 'item_heal_hero': 5, 'item_heal_ship': 1, 'cannon-light': 2},
+        'campaign': {'vey': {'vey-1': {'vey-1-1': {'numCompleted': 1}}}},
+        'clientData': {
+            'heroes': [{'id': 'dovan-1', 'templateId': 'dovan-1', 'currentHP': 110},
+                       {'id': 'grathok-1', 'templateId': 'grathok-1', 'currentHP': 7}],
+            'ships': [{'id': 'solvanteer-1', 'templateId': 'solvanteer-1', 'currentHP': 9999, 'currentShield': 0},
+                      {'id': 'talonwing-1', 'templateId': 'talonwing-1', 'currentHP': 1}],
+            'pendingHeroes': [{'id': 'tessik-1', 'creationDate': 1000}],
+            'seletedGenerationOnStart': 'vey', 'lastHealthUpdateTimestamp': 1000}
+    })");
+
+    RulesTest() {
+        KXGEModelContainer::instance().setModel(GameManager::KEY, rules);
+        KXGEModelContainer::instance().setModel(GlobalModel::KEY, global);
+        logIn();
+    }
+    void logIn() {
+        const auto user = make<UserData>();
+        user->userRawData = Value::newTable({{"displayName", "Anonymous7"}});
+        user->savegames = Value::newList({document});
+        savegames->clear();
+        savegames->initFromUserData(user, {});
+    }
+    ClientDataVO& data() const { return savegames->clientData(); }
+    KXGEHeroVO& dovan() const { return *data().getHero("dovan-1"); }
+    ShipVO& solvanteer() const { return *data().getShip("solvanteer-1"); }
+
+    /// The back end accepts everything, also what follows from it. Gives the actions in their order.
+    std::vector<std::string> accept() {
+        std::vector<std::string> actions;
+        while (!backEnd->requests.empty()) {
+            const auto request = backEnd->requests.front();
+            backEnd->requests.erase(backEnd->requests.begin());
+            actions.push_back(request.action);
+            request.succeed(document);
+        }
+        return actions;
+    }
+    /// What the next save would send.
+    Value saved() {
+        savegames->updateSavegame();
+        const Value sent = backEnd->requests.back().params["savegame"];
+        backEnd->requests.pop_back();
+        return sent;
+    }
+};

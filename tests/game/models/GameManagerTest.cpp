@@ -1,0 +1,268 @@
+#include "engine/models/achievements/KXGEAchievementsManager.h"
+#include "tests/game/RulesTest.h"
+
+using ::testing::ElementsAre;
+using ::testing::IsEmpty;
+using ::testing::SizeIs;
+
+struct GameManagerTest : RulesTest {
+    KXGEPackTemplatePtr pack(int cost, const std::string& coin) const {
+        const auto offer = make<KXGEPackTemplate>();
+        offer->id = offer->name = "Deluxe recruits";
+        offer->cost = cost;
+        offer->typeCoin = coin;
+        return offer;
+    }
+    void expire() { clock->time += 7 * DAY; }
+    void fillSlots() { savegames->saveGame()->slots = 2; }
+    static constexpr auto TESSIK_CARD = "tessik-11000";
+};
+
+TEST_F(GameManagerTest, WhatIsRefusedSendsAndChangesNothing) {
+    using Manager = GameManager;
+    constexpr auto IMPOSSIBLE = Manager::NOT_POSSIBLE_OPERATION_ERROR;
+    constexpr auto TOO_LITTLE = Manager::NOT_ENOUGH_RESOURCES_ERROR;
+    const auto nothing = [] {};
+    const auto poor = [&] { savegames->saveGame()->basicCoins = 39; };
+    const auto fullyGrown = [&] { dovan().setNumEvolutions(3); };
+    const auto fullCrew = [&](int members) {
+        return [this, members] { solvanteer().crew.assign(members, data().getHero("dovan-1")); };
+    };
+    struct Case {
+        const char* error;
+        std::function<void()> prepare;
+        std::function<void()> rule;
+    };
+    const std::vector<Case> cases{
+        {TOO_LITTLE, poor, [&] { rules->levelUpHero("dovan-1", done, failed); }},
+        {IMPOSSIBLE, [&] { dovan().setCurrentLevel(4); },
+         [&] { rules->levelUpHero("dovan-1", done, failed); }},
+        {IMPOSSIBLE, nothing, [&] { rules->levelUpShip("dovan-1", done, failed); }},
+        {TOO_LITTLE, poor, [&] { rules->upgrateHero("dovan-1", done, failed); }},
+        {IMPOSSIBLE, fullyGrown, [&] { rules->upgrateHero("dovan-1", done, failed); }},
+        {IMPOSSIBLE, nothing, [&] { rules->increasePowerLevel("dovan-1", "unknown", done, failed); }},
+        {TOO_LITTLE, [&] { dovan().powers[1]->level = 1; },
+         [&] { rules->increasePowerLevel("dovan-1", dovan().powers[0]->templateID(), done, failed); }},
+        {IMPOSSIBLE, nothing, [&] { rules->sellHero("tessik-1", done, failed); }},
+
+        {TOO_LITTLE, [&] { fillSlots(), expire(); },
+         [&] { rules->addHeroToTemplate(TESSIK_CARD, done, failed); }},
+        {IMPOSSIBLE, [&] { expire(); }, [&] { rules->addHeroToTemplate(TESSIK_CARD, done, failed); }},
+        {IMPOSSIBLE, nothing,
+         [&] {
+             rules->addHeroesToTemplate({TESSIK_CARD, "gone"}, done, failed);
+         }},
+        {IMPOSSIBLE, [&] { expire(); }, [&] { rules->sellPendingHero(TESSIK_CARD, done, failed); }},
+
+        {TOO_LITTLE, nothing, [&] { rules->purchasePacket(pack(1001, "coins"), done, failed); }},
+        {TOO_LITTLE, nothing, [&] { rules->purchasePacket(pack(11, "premium"), done, failed); }},
+        {Manager::HERO_ALREADY_HEAL, nothing, [&] { rules->recoverHeroesHealth({"dovan-1"}, done, failed); }},
+        {TOO_LITTLE, [&] { solvanteer().setCurrentHP(1); },
+         [&] {
+             rules->recoverShipsHealth({"solvanteer-1", "talonwing-1"}, done, failed);
+         }},
+
+        {Manager::SERVICE_ERROR, nothing, [&] { rules->setSelectedHeroes({"tessik-1"}, done, failed); }},
+        {Manager::SERVICE_ERROR, nothing,
+         [&] { rules->removeHeroFromShip("solvanteer-1", "dovan-1", done, failed); }},
+        {Manager::SERVICE_ERROR, nothing,
+         [&] { rules->removeItemFromShip("solvanteer-1", "cannon-light", done, failed); }},
+        {Manager::NOT_ENOUGH_SLOTS_ERROR, fullCrew(solvanteer().getMaxSlotsCrew()),
+         [&] { rules->addHeroToShip("solvanteer-1", "grathok-1", done, failed); }},
+        {Manager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR,
+         fullCrew(solvanteer().getCurrentNumberSlotsCrewAvailable()),
+         [&] { rules->addHeroToShip("solvanteer-1", "grathok-1", done, failed); }},
+        {TOO_LITTLE, nothing, [&] { rules->addItemToShip("solvanteer-1", "cannon-vey", done, failed); }},
+    };
+    for (std::size_t i = 0; i < cases.size(); ++i) {
+        SCOPED_TRACE(i);
+        clock->time = 1000;
+        logIn();
+        cases[i].prepare();
+        const Value before = saved();
+        outcome.clear();
+        cases[i].rule();
+        EXPECT_EQ(outcome, cases[i].error);
+        EXPECT_THAT(backEnd->requests, IsEmpty());
+        EXPECT_TRUE(sameContent(before, saved()));
+    }
+}
+
+TEST_F(GameManagerTest, AFailedRequestChangesNothingAndAFailedSaveKeepsTheChange) {
+    rules->levelUpHero("dovan-1", done, failed);
+    backEnd->requests.back().fail();
+    EXPECT_EQ(outcome, "serviceError");
+    EXPECT_EQ(dovan().currentLevel(), 1);
+
+    outcome.clear();
+    rules->levelUpHero("dovan-1", done, failed);
+    backEnd->requests.back().succeed(document);
+    backEnd->requests.back().fail();
+    EXPECT_EQ(outcome, "serviceError");
+    EXPECT_EQ(dovan().currentLevel(), 2) << "it is paid";
+}
+
+TEST_F(GameManagerTest, ALevelCostsItsPriceAndKeepsTheWounds) {
+    savegames->saveGame()->basicCoins = 40;
+    dovan().setCurrentHP(60);
+    rules->levelUpHero("dovan-1", done, failed);
+    const auto& request = backEnd->requests.back();
+    EXPECT_EQ(request.params["heroKey"], Value("dovan-1"));
+    EXPECT_EQ(request.params["heroNewLevel"], Value(2));
+    EXPECT_THAT(accept(), ElementsAre("levelUpHero", "save"));
+    EXPECT_EQ(outcome, "done");
+    EXPECT_EQ(dovan().currentLevel(), 2);
+    EXPECT_EQ(dovan().maxHP() - dovan().currentHP(), 50);
+}
+
+TEST_F(GameManagerTest, AnEvolutionCostsACardOrElseCoins) {
+    rules->upgrateHero(
+        "dovan-1", [this](const KXGEHeroVOPtr& hero) { EXPECT_EQ(hero, data().getHero("dovan-1")); }, failed);
+    EXPECT_THAT(accept(), ElementsAre("upgradeHero", "save"));
+    EXPECT_EQ(dovan().numEvolutions(), 2);
+
+    for (const double time : {2000, 1000})
+        data().pendingHeroes.push_back(make<KXGEPendingHeroVO>(dovan().heroTemplate(), time));
+    fillSlots();
+    rules->addHeroToTemplate("dovan-11000", done, failed);
+    EXPECT_THAT(accept(), ElementsAre("save"));
+    EXPECT_EQ(outcome, "done") << "it takes no slot";
+    EXPECT_EQ(dovan().numEvolutions(), 3);
+    EXPECT_THAT(data().pendingHeroesId(), ElementsAre(TESSIK_CARD, "dovan-12000"));
+}
+
+TEST_F(GameManagerTest, APowerPointTeachesOrImprovesAPower) {
+    const std::string power = dovan().powers[2]->templateID();
+    dovan().powers.pop_back();
+    rules->increasePowerLevel("dovan-1", power, done, failed);
+    EXPECT_THAT(accept(), ElementsAre("save"));
+    EXPECT_EQ(dovan().getPowerById(power)->level, 1);
+    dovan().setNumEvolutions(2);
+    rules->increasePowerLevel("dovan-1", power, done, failed);
+    accept();
+    EXPECT_EQ(dovan().getPowerById(power)->level, 2);
+}
+
+TEST_F(GameManagerTest, SoldUnitsAndCardsLeaveEveryList) {
+    solvanteer().crew = {data().getHero("dovan-1")};
+    rules->sellHero("dovan-1", done, failed);
+    EXPECT_THAT(accept(), ElementsAre("sellHero", "save"));
+    rules->sellShip("talonwing-1", done, failed);
+    accept();
+    EXPECT_THAT(data().heroesId(), ElementsAre("grathok-1"));
+    EXPECT_THAT(data().shipsId(), ElementsAre("solvanteer-1"));
+    EXPECT_THAT(solvanteer().crew, IsEmpty());
+
+    data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("talonwing-1"), 500)};
+    GameManager::Cards cards = data().pendingHeroes, sold;
+    cards.push_back(data().pendingShips.front());
+    rules->sellPendingHeroes(
+        cards, [&](const GameManager::Cards& those) { sold = those; }, failed);
+    EXPECT_EQ(backEnd->requests.back().params["heroesInfo"].size(), 2);
+    accept();
+    EXPECT_THAT(sold, SizeIs(2));
+    EXPECT_THAT(data().pendingHeroes, IsEmpty());
+    EXPECT_THAT(data().pendingShips, IsEmpty());
+}
+
+TEST_F(GameManagerTest, CardsWaitSevenDays) {
+    data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("talonwing-1"), 500)};
+    clock->time = 1000 + 7 * DAY - 1;
+    GameManager::Cards gone;
+    rules->removeExpiredPendingHeroes([&](const GameManager::Cards& cards) { gone = cards; }, failed);
+    EXPECT_THAT(accept(), ElementsAre("save"));
+    EXPECT_THAT(gone, SizeIs(1));
+    EXPECT_THAT(data().pendingShips, IsEmpty());
+
+    rules->addHeroToTemplate(TESSIK_CARD, done, failed);
+    accept();
+    EXPECT_EQ(outcome, "done");
+    EXPECT_THAT(data().pendingHeroes, IsEmpty());
+    const auto levels = mapped(data().getHero("tessik-1")->powers, &KXGEPowerVO::level);
+    EXPECT_EQ(std::ranges::count(levels, 1), 1) << "a recruit knows one power";
+}
+
+TEST_F(GameManagerTest, APackIsPaidOnceAndReported) {
+    struct Achievements : KXGEAchievementsManager {
+        std::vector<std::string> reached;
+        void unlockAchievement(const std::string& key) override { reached.push_back(key); }
+        void increaseAchievementWithPrefix(const std::string& prefix) override { reached.push_back(prefix); }
+    };
+    const auto achievements = make<Achievements>();
+    KXGEModelContainer::instance().setModel(Achievements::KEY, achievements);
+    const auto report = [this](const char* type) {
+        stats->addEventListener(type, application.get(),
+                                [this](Event& event) { outcome += toText(event.data["coins"]) + " "; });
+    };
+    report(KXGEStatsEvent::USE_SOFT_COIN);
+    report(KXGEStatsEvent::USE_HARD_COIN);
+
+    rules->purchasePacket(pack(1000, "coins"), done, failed);
+    EXPECT_THAT(accept(), ElementsAre("purchase", "save"));
+    EXPECT_EQ(outcome, "1000 done");
+    EXPECT_THAT(achievements->reached, ElementsAre("buy_deluxe_packet_1", "buy_packet_"));
+
+    outcome.clear();
+    rules->purchasePacket(pack(10, "premium"), done, failed);
+    backEnd->requests.back().fail(ErrorCode::NOT_COINS_ENOUGH);
+    EXPECT_EQ(outcome, "notEnoughResources") << "the back end knows the balance better";
+    KXGEModelContainer::instance().setModel(Achievements::KEY, nullptr);
+}
+
+TEST_F(GameManagerTest, EverySlotHasItsOwnPrice) {
+    const auto next = [this](int slots) {
+        savegames->saveGame()->slots = slots;
+        return rules->getCurrentSlotPack()->id;
+    };
+    EXPECT_EQ(next(5), "crew-slot-1");
+    EXPECT_EQ(next(7), "crew-slot-3");
+    EXPECT_EQ(next(99), "crew-slot-3");
+    EXPECT_EQ(next(0), "crew-slot-1");
+    EXPECT_EQ(rules->getCurrentPack("slots-ship")->id, "dock-1");
+    EXPECT_EQ(rules->getCurrentPack("repair")->id, "repair-kits");
+    EXPECT_FALSE(rules->getCurrentPack("packs"));
+}
+
+TEST_F(GameManagerTest, RewardedUnitsTakeFreeSlotsAndTheOthersWaitAsCards) {
+    document.table()->set("rewards", json(R"([
+        {'_id': 'r1', 'type': 'campaign', 'elems': {'heroes': [{'key': 'brannor-1', 'numElems': 2}]}},
+        {'_id': 'r2', 'type': 'dailyReward', 'info': {'rewardDay': 4}, 'elems': {'coins': [{'key': 'premium', 'numElems': 5}]}}])"));
+    logIn();
+    const auto said = [this](const char* type, const char* field) {
+        stats->addEventListener(type, application.get(),
+                                [this, field](Event& event) { outcome += toText(event.data[field]) + " "; });
+    };
+    said(KXGEStatsEvent::RECEIVE_HARD_COIN, "reason");
+    said(KXGEStatsEvent::DAILY_REWARD, "day");
+
+    rules->consumeCurrentRewardsByType("DAILYREWARD", done, failed, "daily_vey");
+    EXPECT_THAT(accept(), ElementsAre("consumeRewards"));
+    EXPECT_EQ(outcome, "daily_vey: 4 done");
+
+    rules->consumeCurrentRewards(done, failed);
+    EXPECT_THAT(accept(), ElementsAre("consumeRewards", "save")) << "the back end learns of new units";
+    EXPECT_TRUE(data().getHero("brannor-1"));
+    EXPECT_TRUE(rules->hasEvolveCardHero("brannor-1"));
+    EXPECT_THAT(data().pendingHeroes, SizeIs(2));
+}
+
+TEST_F(GameManagerTest, AnOpenedPackGivesCardsOfBothKinds) {
+    const auto packet = make<KXGEPacketVO>();
+    packet->id = "p1";
+    packet->heroesTemplateId = {"brannor-1", "talonwing-1", "unknown"};
+    rules->consumeHeroPacket(packet, done, failed);
+    EXPECT_THAT(accept(), ElementsAre("consumePacket", "save"));
+    EXPECT_THAT(data().getPendingHeroTemplateIDs(), ElementsAre("tessik-1", "brannor-1"));
+    EXPECT_TRUE(rules->hasEvolveCardShip("talonwing-1"));
+}
+
+TEST_F(GameManagerTest, AWeaponAboardIsGoneFromTheStock) {
+    solvanteer().setNumEvolutions(3);
+    solvanteer().setCurrentLevel(solvanteer().maxLevel());
+    rules->addItemToShip("solvanteer-1", "cannon-light", done, failed);
+    EXPECT_THAT(accept(), ElementsAre("consumeItem", "save"));
+    EXPECT_EQ(solvanteer().getTotalItemsAdded(), 1);
+    rules->removeItemFromShip("solvanteer-1", "cannon-light", done, failed);
+    EXPECT_THAT(accept(), ElementsAre("save")) << "it doesn't come back";
+    EXPECT_TRUE(solvanteer().items.empty());
+}
