@@ -149,8 +149,8 @@ def finger(x, y, length, bend, radius, spread=0):
     return chain(points, [radius, radius, radius * 0.95, radius * 0.8])
 
 
-def hand(bends=(1, 1, 1, 1), thumb=0.8, radius=0.045, spread=0.0):
-    """A left hand. The fingers are told from the index finger on. What a fist holds runs through GRIP, from side to
+def hand(bends=(1, 1, 1, 1), stretch=0.2, radius=0.045, spread=0.0):
+    """A left hand. Its fingers are bent from 0 to 1, told from the index finger on; a thumb is stretched. What a fist holds runs through GRIP, from side to
     side."""
     palm = joined(
         egg((0, 0.12, 0), (0.14, 0.15, 0.075)),
@@ -162,28 +162,36 @@ def hand(bends=(1, 1, 1, 1), thumb=0.8, radius=0.045, spread=0.0):
         finger(0.1 - number * 0.067, 0.21, length, bend, radius, spread * (1 - number * 0.67))
         for number, (length, bend) in enumerate(zip(lengths, bends))
     ]
-    ball_of_thumb = (0.09, 0.06, 0.03), (0.17 - 0.03 * thumb, 0.13, 0.06 + 0.04 * thumb)
-    tip = 0.2 - 0.16 * thumb, 0.24 - 0.02 * thumb, 0.07 + 0.08 * thumb
+    ball_of_thumb = (0.09, 0.06, 0.03), (0.14 + 0.03 * stretch, 0.13, 0.1 - 0.04 * stretch)
+    tip = 0.04 + 0.16 * stretch, 0.22 + 0.02 * stretch, 0.15 - 0.08 * stretch
     return joined(
         palm, *fingers, chain([*ball_of_thumb, tip], [radius * 1.3, radius * 1.15, radius]), softness=0.025
     )
 
 
 GRIP = 0, 0.245, 0.075
-FIST = {"bends": (1, 1, 1, 1)}
-POINTING = {"bends": (0, 0.9, 1, 1)}
 
 
-def arm(shoulder, elbow, wrist, radii):
-    return hurried(chain([shoulder, elbow, wrist], radii))
-
-
-def hand_at(wrist, towards, up, is_right=False, size=1.0, **fingers):
-    """A hand on its arm, the thumb on its upper side, and the point where it holds something."""
+def hand_at(wrist, towards, thumb, is_right=False, size=1.0, **form):
+    """A hand that points somewhere, its thumb on that side, and where it holds something."""
     side = -1 if is_right else 1
-    place = Place.along(wrist, towards, size, [side * value for value in up])
-    shape = hand(**fingers)
+    place = Place.along(wrist, towards, size, [side * value for value in thumb])
+    shape = hand(**form)
     return place.solid(lambda points: shape([side * points[0], *points[1:]])), place.point(*GRIP)
+
+
+def arms(shoulder, radii, right, left, size=1.0, fingers=({}, {})):
+    """Each arm is told by its elbow, its wrist, where its hand points and, if not up, where its thumb does. Gives the
+    sleeves, the hands, and where each hand holds something."""
+    x, y, z = shoulder
+    sleeves, hands, held = [], [], []
+    for side, joints, form in ((-1, right, fingers[0]), (1, left, fingers[1])):
+        elbow, wrist, towards, thumb = (*joints, (0, -1, 0.1))[:4]
+        sleeves.append(hurried(chain([(side * x, y, z), elbow, wrist], radii)))
+        solid, grip = hand_at(wrist, towards, thumb, side < 0, size, **form)
+        hands.append(solid)
+        held.append(grip)
+    return joined(*sleeves), joined(*hands), held
 
 
 # Legs

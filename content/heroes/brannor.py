@@ -2,12 +2,12 @@
 
 import numpy
 
-from heroes.anatomy import FIST, along, arm, boots, eyes, hand_at, placed, trousers
+from heroes.anatomy import along, arms, boots, eyes, placed, trousers
 from style.colours import GOLD, PURPLE, Ramp
 from style.sculpture import Part, Sculpture
 from style.solids import Place, ball, box, drum, egg, horn, joined, limb, mirrored, ring, shell, turned, without
 
-SKIN = Ramp(0x1E0C1C, 0x48201C, 0x80442A, 0xB87648, 0xF0C090)
+SKIN = Ramp(0x2A1020, 0x5C2A20, 0x985430, 0xD08C54, 0xFFD4A0)
 BEARD = Ramp(0x2A2E48, 0x5C6484, 0xA4ACC4, 0xE0E4F0, 0xFFFFFF)
 ROBE = Ramp(0x5A2408, 0xB0620A, 0xF0A814, 0xFFD84C, 0xFFF8CC)
 ARMOUR = Ramp(0x1C0A44, 0x45208A, 0x7A3CC8, 0xB078F0, 0xF0DCFF)
@@ -108,17 +108,6 @@ def hem(points, light, colours):
     return numpy.where(edge[:, None], ARMOUR.at(light), colours)
 
 
-def arms(right, left):
-    """Elbow, wrist and where the hand points. The right hand holds the gavel."""
-    sleeves, hands, held = [], [], None
-    for side, (elbow, wrist, towards) in ((-1, right), (1, left)):
-        sleeves.append(arm((side * 0.78, 0.82, -0.12), elbow, wrist, [0.3, 0.28, 0.25]))
-        solid, grip = hand_at(wrist, towards, (0, -1, 0.1), is_right=side < 0, size=1.5, **FIST)
-        hands.append(solid)
-        held = held or grip
-    return [Part(joined(*sleeves), ROBE, 0.1), Part(joined(*hands), ARMOUR, 0.5)], held
-
-
 def gavel():
     """Held near its end, the head down."""
     head = joined(drum((0, 1.4, 0), 0.25, 0.34, 0.05, 0), softness=0.02)
@@ -127,20 +116,22 @@ def gavel():
 
 
 def brannor(attacks=False):
-    feet = ((-0.34, 3.3, 0), (0.34, 3.3, 0))
-    legs = [Part(joined(trousers((0.28, 1.95, -0.1), feet, 0.26, 0.2), boots(feet, 0.22, 0.5, 0.36)), ARMOUR, 0.6)]
     if attacks:
-        sleeves, held = arms(
-            ((-0.95, 0.5, 0.3), (-0.6, 0.1, 0.6), (-0.5, -0.2, 0.7)),
-            ((0.98, 1.35, 0.1), (0.8, 1.6, 0.45), (0.7, 1.7, 0.8)),
-        )
-        swing = Place.along(held, (0.1, -1.0, held[2] + 0.2))
+        right = (-0.95, 0.5, 0.3), (-0.6, 0.1, 0.6), (-0.5, -0.2, 0.7)
+        left = (0.98, 1.35, 0.1), (0.8, 1.6, 0.45), (0.7, 1.7, 0.8)
+        gavel_to = 0.1, -1.0, 1.0
     else:
-        sleeves, held = arms(
-            ((-0.98, 1.4, 0.1), (-0.52, 1.55, 0.55), (-0.2, 1.5, 0.62)),
-            ((1.0, 1.45, -0.05), (0.95, 1.95, 0.12), (0.93, 2.3, 0.2)),
-        )
-        swing = Place.along(held, (0.72, 0.42, 0.62))
+        right = (-0.98, 1.4, 0.1), (-0.52, 1.55, 0.55), (-0.2, 1.5, 0.62)
+        left = (1.0, 1.45, -0.05), (0.95, 1.95, 0.12), (0.93, 2.3, 0.2)
+        gavel_to = 0.72, 0.42, 0.62
+    sleeves, gloves, held = arms((0.78, 0.82, -0.12), (0.3, 0.28, 0.25), right, left, 1.5)
+    feet = (-0.34, 3.3, 0), (0.34, 3.3, 0)
+    legs = joined(trousers((0.28, 1.95, -0.1), feet, 0.26, 0.2), boots(feet, 0.22, 0.5, 0.36))
     return Sculpture(
-        *placed(head(), Place((0, 0, 0.05), yaw=-6)), *body(), *legs, *sleeves, *placed(gavel(), swing)
+        *placed(head(), Place((0, 0, 0.05), yaw=-6)),
+        *body(),
+        Part(sleeves, ROBE, 0.1),
+        Part(gloves, ARMOUR, 0.5),
+        Part(legs, ARMOUR, 0.6),
+        *placed(gavel(), Place.along(held[0], gavel_to)),
     )

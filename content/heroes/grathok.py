@@ -2,14 +2,13 @@
 
 import numpy
 
-from heroes.anatomy import FIST, along, arm, boots, eyes, hand_at, patch, placed, trousers
+from heroes.anatomy import along, arms, boots, eyes, patch, placed, trousers
 from style.colours import GOLD, METAL, Ramp, colour, mix
 from style.sculpture import Part, Sculpture
 from style.solids import (
     Place,
     ball,
     box,
-    chain,
     drum,
     egg,
     horn,
@@ -80,9 +79,13 @@ def head():
     tusks = mirrored(horn((0.2, 0.33, 0.46), (0.28, 0.27, 0.54), (0.25, 0.13, 0.53), 0.06, 0.012))
     whole = horn((-0.3, -0.34, 0.1), (-0.78, -0.5, 0.12), (-0.62, -1.02, 0.26), 0.16, 0.015)
     stump = within(
-        horn((0.3, -0.34, 0.1), (0.78, -0.5, 0.12), (0.62, -1.02, 0.26), 0.16, 0.015),
-        turned(slab((0.35, -1, 0), 0.75), 0),
+        horn((0.3, -0.34, 0.1), (0.54, -0.44, 0.1), (0.7, -0.62, 0.14), 0.16, 0.12), slab((0.66, -0.75, 0), 0.87)
     )
+    splinters = (
+        turned(box((x, y, 0.1), (0.05, 0.05, 0.4)), 20, 2, (x, y, 0))
+        for x, y in ((0.56, -0.67), (0.65, -0.59), (0.74, -0.51))
+    )
+    stump = without(stump, *splinters)
     return [
         Part(joined(face, ears, softness=0.06), HIDE, 0.3, paint=hide),
         *eyes(HIDE, 0xE07000, 0.2, 0.01, 0.36, 0.095, upper=0.32, lower=0.14, tilt=16, size=0.6),
@@ -107,7 +110,7 @@ def body():
         box((0, 1.5, 0.8), (0.52, 0.78, 0.8), 0.1),
         softness=0.03,
     )
-    straps = mirrored(chain([(0.42, 0.85, 0.42), (0.5, 0.5, 0.2), (0.4, 0.35, -0.2)], [0.06, 0.06, 0.06]))
+    straps = within(lambda points: trunk(points) - 0.05, mirrored(box((0.4, 0.5, 0), (0.075, 0.5, 1), 0.02)))
     pocket = box((0, 1.62, 0.56), (0.4, 0.2, 0.07), 0.05)
     nuts = [
         turned(
@@ -128,11 +131,11 @@ def body():
 
 
 def hide_of_body(points, light, colours):
-    return mix(
-        colours,
-        colour(0x5A0A24),
-        0.3 * numpy.clip(numpy.sin(points[0] * 19) * numpy.sin(points[1] * 17) * 3 - 1.7, 0, 1)[:, None],
+    across, down = points[0] * 17 + 2 * numpy.sin(points[1] * 9), points[1] * 15 + 2 * numpy.sin(
+        points[0] * 7 + points[2] * 5
     )
+    spots = numpy.clip(numpy.sin(across) * numpy.sin(down) * 4 - 2.6, 0, 1)
+    return mix(colours, colour(0x5A0A24), 0.35 * spots[:, None])
 
 
 def stitches(points, light, colours):
@@ -144,18 +147,6 @@ def stitches(points, light, colours):
     )
     dashes = numpy.sin((points[0] + y) * 75) > -0.2
     return mix(colours, colour(0xF4C890) * 0.9, 0.8 * (seam & dashes)[:, None])
-
-
-def arms(right, left, cup):
-    """Elbow, wrist and where the hand points. The right hand holds the wrench, the left one what he collects."""
-    solids, held = [], []
-    for side, (elbow, wrist, towards) in ((-1, right), (1, left)):
-        solids.append(arm((side * 0.82, 0.68, -0.2), elbow, wrist, [0.3, 0.27, 0.22]))
-        fingers = {"bends": (0.9, 0.8, 0.7, 0.15)} if cup and side > 0 else FIST
-        solid, grip = hand_at(wrist, towards, (0, -1, 0.1), is_right=side < 0, size=1.5, radius=0.052, **fingers)
-        solids.append(solid)
-        held.append(grip)
-    return [Part(joined(*solids, softness=0.06), HIDE, 0.25, paint=hide_of_body)], *held
 
 
 def wrench():
@@ -186,25 +177,26 @@ def teacup():
 
 
 def grathok(attacks=False):
-    feet = ((-0.42, 2.72, 0), (0.42, 2.72, 0))
-    legs = [
+    """The cup stays at home when there is work."""
+    if attacks:
+        right = (-1.0, 0.2, 0.3), (-0.7, -0.3, 0.5), (-0.6, -0.6, 0.6)
+        left = (1.05, 1.1, 0.1), (0.8, 1.2, 0.6), (0.6, 1.2, 0.9)
+        wrench_to, little_finger = (-0.1, -1.3, 0.9), 1
+    else:
+        right = (-1.05, 1.25, 0), (-0.98, 1.75, 0.3), (-0.95, 2.0, 0.5)
+        left = (1.02, 1.2, 0.1), (0.72, 0.98, 0.62), (0.45, 0.86, 0.72)
+        wrench_to, little_finger = (-1.0, 0.6, 0.6), 0.1
+    fingers = {"radius": 0.052}, {"radius": 0.052, "bends": (0.9, 0.85, 0.8, little_finger)}
+    upper, hands, (wrench_at, cup_at) = arms((0.82, 0.68, -0.2), (0.3, 0.27, 0.22), right, left, 1.5, fingers)
+    feet = (-0.42, 2.72, 0), (0.42, 2.72, 0)
+    props = placed(wrench(), Place.along(wrench_at, wrench_to))
+    if not attacks:
+        props += placed(teacup(), Place(numpy.add(cup_at, (-0.12, -0.1, 0.05)), 1.15, pitch=12))
+    return Sculpture(
+        *placed(head(), Place((0, 0, 0.22), yaw=8)),
+        *body(),
+        Part(joined(upper, hands, softness=0.06), HIDE, 0.25, paint=hide_of_body),
         Part(trousers((0.36, 1.8, -0.15), feet, 0.34, 0.24), CLOTH, 0.05),
         Part(boots(feet, 0.25, 0.25, 0.4), LEATHER, 0.3),
-    ]
-    if attacks:
-        limbs, wrench_at, _ = arms(
-            ((-1.0, 0.2, 0.3), (-0.7, -0.3, 0.5), (-0.6, -0.6, 0.6)),
-            ((1.05, 1.1, 0.1), (0.8, 1.2, 0.6), (0.6, 1.2, 0.9)),
-            False,
-        )
-        props = placed(wrench(), Place.along(wrench_at, (-0.1, -1.3, 0.9)))
-    else:
-        limbs, wrench_at, cup_at = arms(
-            ((-1.05, 1.25, 0), (-0.98, 1.75, 0.3), (-0.95, 2.0, 0.5)),
-            ((1.02, 1.2, 0.1), (0.72, 0.98, 0.62), (0.45, 0.86, 0.72)),
-            True,
-        )
-        props = placed(wrench(), Place.along(wrench_at, (-1.0, 0.6, 0.6))) + placed(
-            teacup(), Place((cup_at[0] - 0.12, cup_at[1] - 0.1, cup_at[2] + 0.05), 1.15, pitch=12)
-        )
-    return Sculpture(*placed(head(), Place((0, 0, 0.22), yaw=8)), *body(), *legs, *limbs, *props)
+        *props,
+    )

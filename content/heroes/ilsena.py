@@ -2,7 +2,7 @@
 
 import numpy
 
-from heroes.anatomy import FIST, POINTING, along, arm, boots, curve, eye, hand_at, patch, placed, trousers
+from heroes.anatomy import along, arms, boots, curve, eye, patch, placed, trousers
 from style.colours import CYAN, GOLD, METAL, Ramp, colour, mix
 from style.sculpture import Part, Sculpture
 from style.solids import (
@@ -13,6 +13,7 @@ from style.solids import (
     egg,
     horn,
     hull,
+    hurried,
     joined,
     limb,
     mirrored,
@@ -27,7 +28,7 @@ SKIN = Ramp(0x341830, 0x7C4444, 0xC08468, 0xECBC98, 0xFFEEDC)
 COAT = Ramp(0x4A4068, 0x9890B0, 0xDCDCE8, 0xFFFFFF, 0xFFFFFF)
 UNIFORM = Ramp(0x2A0414, 0x6A0C20, 0xB8202C, 0xEC5448, 0xFFC0A0)
 LEATHER = Ramp(0x08060E, 0x1A1424, 0x3A3048, 0x6C6080, 0xC0B4D0)
-HAIR = Ramp(0x2E3050, 0x646C90, 0xA8B2CC, 0xE2E8F4, 0xFFFFFF)
+HAIR = Ramp(0x20243E, 0x4A5478, 0x8A96B8, 0xCAD4E8, 0xFFFFFF)
 
 
 def complexion(points, light, colours):
@@ -104,23 +105,27 @@ def hair():
 
 
 def braid(path, radius):
-    """Strands that cross the path to and fro."""
+    """Strands that lie across each other."""
     path = numpy.array(path)
-    ways = numpy.gradient(path, axis=0)
-    across = numpy.cross(ways, path - path.mean(0) + (0, 0, 0.4))
-    across *= radius * 0.55 / numpy.linalg.norm(across, axis=1)[:, None]
+    steps = numpy.linalg.norm(numpy.diff(path, axis=0), axis=1).cumsum()
+    places = numpy.arange(0, steps[-1], radius * 0.85)
+    path = numpy.stack([numpy.interp(places, [0, *steps], values) for values in path.T], 1)
     strands = []
-    for number in range(len(path) - 1):
-        side = 1 if number % 2 else -1
-        start, end = path[number] + side * across[number], path[number + 1] - side * 0.5 * across[number]
-        strands.append(limb(start, end, radius * 0.8, radius * 0.6))
+    for number, (point, way) in enumerate(zip(path, numpy.gradient(path, axis=0))):
+        across = numpy.cross(way, (0, 0, 1)) * (0.62 if number % 2 else -0.62)
+        strands.append(
+            hurried(
+                limb(point + across - 0.5 * way, point - 0.15 * across + 0.75 * way, radius * 0.66, radius * 0.5)
+            )
+        )
     return joined(*strands, softness=0.01)
 
 
 def combed(points, light, colours):
-    strands = numpy.sin(numpy.arctan2(points[0], points[2] + 0.6) * 70)
+    around = numpy.arctan2(points[0], points[2] + 0.6)
+    strands = numpy.sin(around * 90) * numpy.sin(around * 37 + 1) + 0.4 * numpy.sin(around * 143)
     parting = numpy.clip(1 - abs(points[0] + 0.1) / 0.012, 0, 1) * (points[1] < -0.2)
-    return colours * (1 - 0.1 * strands - 0.4 * parting)[:, None]
+    return colours * (1 - 0.07 * strands - 0.4 * parting)[:, None]
 
 
 def body():
@@ -209,34 +214,23 @@ def sabre():
 
 
 def ilsena(attacks=False):
-    feet = ((-0.16, 3.6, -0.06), (0.18, 3.6, -0.06))
-    legs = [
+    """At rest she leans on her sabre; so does the room."""
+    if attacks:
+        right = (-0.62, 1.2, 0.25), (-0.56, 0.82, 0.5), (-0.58, 0.6, 0.8)
+        left = (0.6, 1.45, 0), (0.42, 1.72, 0.3), (0.2, 1.74, 0.4)
+        sabre_to = -0.52, -1, 0.75
+    else:
+        right = (-0.52, 1.42, 0.2), (-0.2, 1.62, 0.42), (0, 1.62, 0.5)
+        left = (0.52, 1.42, 0.2), (0.2, 1.58, 0.44), (0, 1.56, 0.54)
+        sabre_to = 0, 3, 0.6
+    sleeves, gloves, held = arms((0.36, 0.98, -0.06), (0.13, 0.12, 0.1), right, left)
+    feet = (-0.16, 3.6, -0.06), (0.18, 3.6, -0.06)
+    return Sculpture(
+        *placed(head(), Place((0, 0.1, 0), yaw=-10, roll=-3, pitch=-4)),
+        *body(),
+        Part(sleeves, UNIFORM, 0.15),
+        Part(gloves, LEATHER, 0.7),
         Part(trousers((0.13, 2.0, -0.08), feet, 0.17, 0.11), UNIFORM, 0.1),
         Part(boots(feet, 0.13, 0.9, 0.26), LEATHER, 0.8),
-    ]
-    sleeves, gloves = [], []
-    if attacks:
-        joints = ((-0.55, 1.35, 0.2), (-0.35, 1.6, 0.45), (-0.1, 1.65, 0.5), FIST), (
-            (0.55, 1.0, 0.4),
-            (0.45, 0.75, 0.85),
-            (0.4, 0.6, 1.3),
-            POINTING,
-        )
-    else:
-        joints = ((-0.52, 1.42, 0.2), (-0.2, 1.62, 0.42), (0, 1.62, 0.5), FIST), (
-            (0.52, 1.42, 0.2),
-            (0.2, 1.58, 0.44),
-            (0, 1.56, 0.54),
-            FIST,
-        )
-    for side, (elbow, wrist, towards, fingers) in zip((-1, 1), joints):
-        sleeves.append(arm((side * 0.36, 0.98, -0.06), elbow, wrist, [0.13, 0.12, 0.1]))
-        gloves.append(hand_at(wrist, towards, (0, -1, 0), is_right=side < 0, size=1.0, **fingers)[0])
-    return Sculpture(
-        *placed(head(), Place(yaw=-10, roll=-3, pitch=-4)),
-        *body(),
-        *legs,
-        Part(joined(*sleeves), UNIFORM, 0.15),
-        Part(joined(*gloves), COAT, 0.2),
-        *placed(sabre(), Place((0, 1.6, 0.6), 0.95)),
+        *placed(sabre(), Place.along(held[0] if attacks else (0, 1.6, 0.6), sabre_to, 0.95)),
     )

@@ -2,7 +2,7 @@
 
 import numpy
 
-from heroes.anatomy import FIST, along, arm, boots, curve, hand_at, placed, trousers
+from heroes.anatomy import along, arms, boots, curve, placed, trousers
 from style.colours import GOLD, Ramp, colour, mix
 from style.sculpture import Part, Sculpture
 from style.solids import (
@@ -127,17 +127,6 @@ def lining(points, light, colours):
     )
 
 
-def arms(*joints, fingers=FIST):
-    """Elbow, wrist, where the hand points and where its thumb does."""
-    sleeves, gloves, held = [], [], []
-    for side, (elbow, wrist, towards, thumb) in zip((-1, 1), joints):
-        sleeves.append(arm((side * 0.33, 0.98, -0.08), elbow, wrist, [0.12, 0.095, 0.1]))
-        glove, grip = hand_at(wrist, towards, thumb, is_right=side < 0, size=1.0, **fingers)
-        gloves += [glove, ball(wrist, 0.09)]
-        held.append(grip)
-    return [Part(joined(*sleeves), COAT, 0.15), Part(joined(*gloves), PAPER, 0.2)], held
-
-
 def pistol():
     """Held at its grip, the barrel to the left."""
     barrel = joined(
@@ -152,26 +141,27 @@ def pistol():
     ]
 
 
+STEEPLED = {"bends": (0.12, 0.14, 0.16, 0.2), "stretch": 1, "radius": 0.036}
+
+
 def pellam(attacks=False):
-    feet = ((-0.15, 3.95, -0.06), (0.17, 3.95, -0.06))
-    legs = [
+    if attacks:
+        right = (-0.55, 1.3, 0.1), (-0.35, 1.05, 0.5), (-0.6, 0.95, 0.6)
+        left = (0.6, 1.4, -0.1), (0.42, 1.7, 0.15), (0.25, 1.75, 0.2)
+        fingers = {}
+    else:
+        right = (-0.56, 1.5, 0.1), (-0.24, 1.42, 0.42), (-0.06, 1.1, 0.5), (0, -0.3, 1)
+        left = (0.56, 1.5, 0.1), (0.24, 1.42, 0.42), (0.06, 1.1, 0.5), (0, -0.3, 1)
+        fingers = STEEPLED
+    sleeves, gloves, held = arms((0.33, 0.98, -0.08), (0.12, 0.095, 0.1), right, left, fingers=(fingers, fingers))
+    props = placed(pistol(), Place(held[0], 1.1, yaw=20)) if attacks else []
+    feet = (-0.15, 3.95, -0.06), (0.17, 3.95, -0.06)
+    return Sculpture(
+        *placed(head(), Place((0, 0, 0.04), yaw=-12, roll=4, pitch=3)),
+        *body(),
+        Part(sleeves, COAT, 0.15),
+        Part(gloves, PAPER, 0.2),
         Part(trousers((0.1, 1.95, -0.08), feet, 0.13, 0.08), HAIR, 0.1),
         Part(boots(feet, 0.1, 0.12, 0.26), HAT, 0.7),
-    ]
-    if attacks:
-        limbs, held = arms(
-            ((-0.55, 1.3, 0.1), (-0.35, 1.05, 0.5), (-0.6, 0.95, 0.6), (0, -1, 0)),
-            ((0.6, 1.4, -0.1), (0.42, 1.7, 0.15), (0.25, 1.75, 0.2), (0, -1, 0)),
-        )
-        props = placed(pistol(), Place(held[0], 1.1, yaw=20))
-    else:
-        steepled = {"bends": (0.12, 0.14, 0.16, 0.2), "thumb": 0.0, "radius": 0.036}
-        limbs, _ = arms(
-            ((-0.56, 1.5, 0.1), (-0.24, 1.42, 0.42), (-0.06, 1.1, 0.5), (0, -0.3, 1)),
-            ((0.56, 1.5, 0.1), (0.24, 1.42, 0.42), (0.06, 1.1, 0.5), (0, -0.3, 1)),
-            fingers=steepled,
-        )
-        props = []
-    return Sculpture(
-        *placed(head(), Place((0, 0, 0.04), yaw=-12, roll=4, pitch=3)), *body(), *legs, *limbs, *props
+        *props,
     )

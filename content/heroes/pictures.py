@@ -31,9 +31,9 @@ HEROES = {
     "dovan-1": Hero(dovan, LIGHT, (0, 0.6, 2.5), (0, 0.05, 1.7)),
     "tessik-1": Hero(tessik, LIGHT, (0, 0.35, 2.3), (0, -0.02, 1.75)),
     "brannor-1": Hero(brannor, LIGHT, (0, 0.7, 2.6), (0, 0.2, 1.8)),
-    "grathok-1": Hero(grathok, RIVAL, (0, 0.5, 2.5), (0, 0.05, 1.9)),
+    "grathok-1": Hero(grathok, RIVAL, (0, 0.42, 2.6), (0, 0.0, 1.95)),
     "pellam-1": Hero(pellam, RIVAL, (0, 0.4, 2.4), (0, 0.0, 1.8)),
-    "ilsena-1": Hero(ilsena, RIVAL, (0, 0.55, 2.4), (0, 0.05, 1.6)),
+    "ilsena-1": Hero(ilsena, RIVAL, (0, 0.56, 2.2), (0, 0.12, 1.6)),
     "koruma-1": Hero(koruma, RIVAL, (0, 0.5, 2.5), (0, 0.05, 1.9)),
 }
 
@@ -52,13 +52,13 @@ def face(item):
 
 @makes(*each("_circle_face"))
 def circle_face(item):
-    """Laid on a disc: what hangs below the disc's middle ends at its border."""
+    """Laid on a disc: only what rises in its upper part may leave it."""
     hero = HEROES[item.id]
     x, y, height = hero.head
     canvas = hero.figure().photograph(*item.size, (x, y), item.height / height, rim=hero.rim)
     middle = item.width / 2
     inside = canvas.circle(middle, middle, middle - 8)
-    inside[: inside.shape[0] // 2] = 1
+    inside[: round(inside.shape[0] * 0.4)] = 1
     canvas.alpha *= inside
     canvas.colours *= inside[..., None]
     return canvas.picture()
@@ -66,12 +66,12 @@ def circle_face(item):
 
 @makes(*each("_body"), *each("_body_attack"))
 def body(item):
-    """Both poses are equally large and stand on the lower edge."""
+    """Both poses are equally large and stand on the lower edge; small heroes stay small."""
     hero = HEROES[item.id]
     poses = [hero.figure(attacks) for attacks in (False, True)]
     (left, top, _), (right, bottom, _) = numpy.transpose([bounds(pose.distance) for pose in poses], (1, 2, 0))
     low, high = numpy.array([left.min(), top.min()]), numpy.array([right.max(), bottom.max()])
-    scale = min((numpy.array(item.size) - 2) / (high - low))
+    scale = min(*(numpy.array(item.size) - 2) / (high - low), 60)
     centre = (low[0] + high[0]) / 2, high[1] - (item.height / 2 - 1) / scale
     figure = poses[item.name.endswith("_attack")]
     return figure.photograph(*item.size, centre, scale, rim=hero.rim).picture()

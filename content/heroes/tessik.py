@@ -2,10 +2,10 @@
 
 import numpy
 
-from heroes.anatomy import FIST, along, boots, curve, eye, hand_at, lock, patch, placed, trousers
+from heroes.anatomy import along, arms, boots, curve, eye, lock, patch, placed, trousers
 from style.colours import CYAN, GOLD, METAL, Ramp, colour, mix
 from style.sculpture import Part, Sculpture
-from style.solids import Place, ball, box, chain, drum, egg, joined, limb, mirrored, ring, turned, within, without
+from style.solids import Place, ball, box, drum, egg, joined, limb, mirrored, ring, turned, within, without
 
 SKIN = Ramp(0x5A3868, 0xB07E98, 0xF2C4BE, 0xFFEAE0, 0xFFFFFF)
 HAIR = Ramp(0x2C4480, 0x6486BE, 0xA6C4E8, 0xDCEEFC, 0xFFFFFF)
@@ -137,26 +137,6 @@ def seams(points, light, colours):
     return numpy.where((lines | hem)[:, None], WOOL.at(light), colours)
 
 
-def legs(*feet):
-    cuffs = (ring((x, y - 0.42, z), 0.14, 0.055, 1) for x, y, z in feet)
-    return [
-        Part(trousers((0.15, 1.5, -0.06), feet, 0.17, 0.12), SUIT, 0.1),
-        Part(boots(feet), WOOL, 0.3),
-        Part(joined(*cuffs), COAT, 0.1),
-    ]
-
-
-def arms(*joints):
-    """Elbow, wrist and where the hand points, of the right arm with the fork and of the left one."""
-    sleeves, gloves = [], []
-    for side, (elbow, wrist, towards) in zip((-1, 1), joints):
-        sleeves.append(chain([(side * 0.34, 0.77, -0.06), elbow, wrist], [0.14, 0.13, 0.12]))
-        glove, grip = hand_at(wrist, towards, (0, -1, 0.1), is_right=side < 0, size=0.9, **FIST)
-        gloves.append(glove)
-        held = held if side > 0 else grip
-    return [Part(joined(*sleeves), COAT, 0.15), Part(joined(*gloves), LEATHER, 0.15)], held
-
-
 def fork():
     """Held at (0, 0, 0), the tines down."""
     tines = mirrored(limb((0.085, 0.42, 0), (0.085, 0.98, 0), 0.035))
@@ -169,33 +149,30 @@ def fork():
 
 
 def sound():
-    """What the fork's tips send out."""
-    return [Part(joined(*(ring((0, 0.92, 0), size, 0.012, 1) for size in (0.2, 0.3, 0.4))), CYAN, glow=0.8)]
+    """What the fork sends out."""
+    waves = joined(*(ring((0, 0.92, 0), size, 0.014) for size in (0.2, 0.31, 0.42)))
+    return [Part(waves, CYAN, glow=0.8)]
 
 
 def tessik(attacks=False):
     if attacks:
-        sleeves, held = arms(
-            ((-0.6, 0.85, 0.2), (-0.5, 0.5, 0.5), (-0.45, 0.4, 0.9)),
-            ((0.62, 1.05, -0.1), (0.72, 0.75, 0.1), (0.74, 0.6, 0.2)),
-        )
-        prop = placed(fork() + sound(), Place.along(held, (-0.3, -0.5, held[2] + 0.3)))
-        return Sculpture(
-            *placed(head(), Place(yaw=-14, roll=8)),
-            *body(),
-            *legs((-0.36, 2.72, 0.2), (0.42, 2.7, -0.3)),
-            *sleeves,
-            *prop
-        )
-    sleeves, held = arms(
-        ((-0.6, 1.2, 0.08), (-0.48, 1.02, 0.42), (-0.42, 0.92, 0.7)),
-        ((0.6, 1.15, -0.02), (0.42, 1.36, 0.22), (0.28, 1.4, 0.3)),
-    )
-    prop = placed(fork(), Place.along(held, (held[0] - 0.12, held[1] - 1, held[2] + 0.06)))
+        right = (-0.6, 0.85, 0.2), (-0.52, 0.5, 0.5), (-0.47, 0.4, 0.9)
+        left = (0.62, 1.05, -0.1), (0.72, 0.75, 0.1), (0.74, 0.6, 0.2)
+        feet = (-0.36, 2.72, 0.2), (0.42, 2.7, -0.3)
+        fork_to, look = (-0.6, -0.6, 0.8), Place(yaw=-14, roll=8)
+    else:
+        right = (-0.6, 1.2, 0.08), (-0.48, 1.02, 0.42), (-0.42, 0.92, 0.7)
+        left = (0.6, 1.15, -0.02), (0.42, 1.36, 0.22), (0.28, 1.4, 0.3)
+        feet = (-0.2, 2.75, -0.06), (0.22, 2.75, -0.06)
+        fork_to, look = (-0.56, -0.1, 0.8), Place(yaw=10, roll=-5)
+    sleeves, gloves, held = arms((0.34, 0.77, -0.06), (0.14, 0.13, 0.12), right, left, 0.9)
+    cuffs = (ring((x, y - 0.42, z), 0.14, 0.055, 1) for x, y, z in feet)
     return Sculpture(
-        *placed(head(), Place(yaw=10, roll=-5)),
+        *placed(head(), look),
         *body(),
-        *legs((-0.2, 2.75, -0.06), (0.22, 2.75, -0.06)),
-        *sleeves,
-        *prop
+        Part(joined(sleeves, *cuffs), COAT, 0.15),
+        Part(gloves, LEATHER, 0.15),
+        Part(trousers((0.15, 1.5, -0.06), feet, 0.17, 0.12), SUIT, 0.1),
+        Part(boots(feet), WOOL, 0.3),
+        *placed(fork() + (sound() if attacks else []), Place.along(held[0], fork_to)),
     )
