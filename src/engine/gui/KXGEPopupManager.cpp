@@ -1,0 +1,110 @@
+#include "engine/gui/KXGEPopupManager.h"
+
+#include "animations/shortcuts.h"
+#include "platform/controls/PopUpLayer.h"
+#include "platform/lattice/Juggler.h"
+#include "platform/lattice/TouchEvent.h"
+
+using controls::PopUpLayer;
+
+namespace {
+
+constexpr double OVERLAY_SECONDS = 0.3;
+
+}
+
+KXGEPopupManager& KXGEPopupManager::get() {
+    static const auto& manager = *new std::shared_ptr<KXGEPopupManager>(make<KXGEPopupManager>());
+    return *manager;
+}
+
+void KXGEPopupManager::initialize(const lattice::SpritePtr& root) {
+    _stack.clear();
+    _overlay = make<lattice::Quad>(1, 1, 0x000000, 0);
+    _overlay->addEventListener("touch", this, &KXGEPopupManager::onOverlayTouch);
+    PopUpLayer::get().setRoot(root);
+    PopUpLayer::get().setOverlayFactory([this] { return showOverlay(); });
+}
+
+void KXGEPopupManager::addPopUp(const KXGEPopupBasePtr& popUp, bool isModal, Callback<> addedCallback) {
+    coverCurrentPopup();
+    std::erase(_stack, popUp);
+    _stack.push_back(popUp);
+    PopUpLayer::get().add(popUp, isModal);
+    popUp->reposition();
+    popUp->dispatchEvent(KXGEPopupBase::ADD_EVENT);
+    popUp->resetAnimation();
+    popUp->showAnimation(guard(popUp, [this, popUp, addedCallback] {
+        onShown(popUp);
+        addedCallback();
+    }));
+}
+
+void KXGEPopupManager::coverCurrentPopup() {
+    const auto covered = currentPopup();
+    if (!covered) return;
+    PopUpLayer::get().remove(covered);
+    if (loadingClass.isClassOf(covered)) _stack.pop_back();
+}
+
+void KXGEPopupManager::onShown(const KXGEPopupBasePtr& popUp) {
+    if (!contains(_stack, popUp)) return; // it had to leave before it was there
+    popUp->addEventListener(KXGEPopupBase::REQUEST_CLOSE_EVENT, this, &KXGEPopupManager::onRequestClose);
+    popUp->dispatchEvent(KXGEPopupBase::ADDED_EVENT);
+}
+
+void KXGEPopupManager::onRequestClose(Event& event) {
+    if (auto* popUp = dynamic_cast<KXGEPopupBase*>(event.target))
+        removePopUp(std::static_pointer_cast<KXGEPopupBase>(popUp->shared_from_this()));
+}
+
+void KXGEPopupManager::removePopUp(const KXGEPopupBasePtr& popUp, Callback<> removedCallback, bool animated) {
+    if (!popUp || std::erase(_stack, popUp) == 0) return removedCallback();
+    popUp->dispatchEvent(KXGEPopupBase::REMOVE_EVENT);
+    popUp->removeEventListener(KXGEPopupBase::REQUEST_CLOSE_EVENT, this, &KXGEPopupManager::onRequestClose);
+    popUp->setTouchable(false);
+    if (_stack.empty()) hideOverlay();
+    const Callback<> hidden = [this, popUp, removedCallback] {
+        onHidden(popUp);
+        removedCallback();
+    };
+    if (animated)
+        popUp->hideAnimation(hidden);
+    else
+        hidden();
+}
+
+void KXGEPopupManager::onHidden(const KXGEPopupBasePtr& popUp) {
+    popUp->dispatchEvent(KXGEPopupBase::REMOVED_EVENT);
+    PopUpLayer::get().remove(popUp);
+    popUp->dispose();
+    const auto uncovered = currentPopup();
+    if (!uncovered || PopUpLayer::get().isPopUp(uncovered.get())) return;
+    PopUpLayer::get().add(uncovered);
+    uncovered->reposition();
+}
+
+void KXGEPopupManager::disposeAll() {
+    for (const auto& popUp : std::exchange(_stack, {})) {
+        PopUpLayer::get().remove(popUp);
+        popUp->dispose();
+    }
+}
+
+lattice::DisplayObjectPtr KXGEPopupManager::showOverlay() {
+    lattice::juggler().removeTweens(_overlay.get());
+    fadeAnimation(_overlay, OVERLAY_SECONDS, overlayAlpha);
+    return _overlay;
+}
+
+void KXGEPopupManager::hideOverlay() {
+    lattice::juggler().removeTweens(_overlay.get());
+    fadeAnimation(_overlay, OVERLAY_SECONDS, 0, [overlay = _overlay] { overlay->removeFromParent(); });
+}
+
+void KXGEPopupManager::onOverlayTouch(Event& event) {
+    const auto& touch = static_cast<lattice::TouchEvent&>(event);
+    if (touch.phase != lattice::TouchPhase::ENDED || !touch.isOver(_overlay.get())) return;
+    const auto popUp = currentPopup();
+    if (popUp && popUp->closeOnOverlayTouch) removePopUp(popUp);
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/gui/KXGEPopupBase.h"
+#include "platform/core/ClassRecord.h"
+#include "platform/lattice/Quad.h"
+
+/// Shows popups one at a time above the screens, over a dimmed stage. One that a newer popup covers comes
+/// back when that one goes. A popup is disposed when it goes.
+class KXGEPopupManager : public Object {
+public:
+    /// The application's one.
+    static KXGEPopupManager& get();
+
+    double overlayAlpha = 0.4;
+    /// Popups of this class don't come back: what they waited for has gone on.
+    ClassRecord loadingClass;
+
+    /// Begins with an empty stack.
+    void initialize(const lattice::SpritePtr& root);
+
+    void addPopUp(const KXGEPopupBasePtr& popUp, bool isModal = true, Callback<> addedCallback = {});
+    /// Wherever it stands in the stack. For one that isn't there only the callback is called.
+    void removePopUp(const KXGEPopupBasePtr& popUp, Callback<> removedCallback = {}, bool animated = true);
+    void removeCurrentPopUp(Callback<> removedCallback = {}) {
+        removePopUp(currentPopup(), std::move(removedCallback));
+    }
+    /// At once, and without any word.
+    void disposeAll();
+
+    /// Null when there is none.
+    KXGEPopupBasePtr currentPopup() const { return _stack.empty() ? nullptr : _stack.back(); }
+
+private:
+    void coverCurrentPopup();
+    void onShown(const KXGEPopupBasePtr& popUp);
+    void onHidden(const KXGEPopupBasePtr& popUp);
+    void onRequestClose(Event& event);
+    lattice::DisplayObjectPtr showOverlay();
+    void hideOverlay();
+    void onOverlayTouch(Event& event);
+
+    std::vector<KXGEPopupBasePtr> _stack;
+    std::shared_ptr<lattice::Quad> _overlay;
+};

@@ -1,0 +1,144 @@
+#include "engine/gui/KXGEPopupManager.h"
+
+#include "platform/controls/PopUpLayer.h"
+#include "tests/platform/lattice/LayerTest.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+/// Tells what happens to it, and animates as long as the test wants.
+struct TestPopup : KXGEPopupBase {
+    TestPopup(std::string popupName, std::vector<std::string>& told)
+        : _name(std::move(popupName)), _told(told) {}
+
+    Callback<> shown, hidden;
+    bool isAnimated = false;
+
+    void showAnimation(Callback<> complete) override { isAnimated ? void(shown = complete) : complete(); }
+    void hideAnimation(Callback<> complete) override { isAnimated ? void(hidden = complete) : complete(); }
+    bool isOnScreen() const { return isOnStage(); }
+
+protected:
+    void init() override {
+        KXGEPopupBase::init();
+        for (const char* event : {ADD_EVENT, ADDED_EVENT, REMOVE_EVENT, REMOVED_EVENT})
+            addEventListener(event, this, [this, event] { _told.push_back(_name + " " + event); });
+    }
+    void initializeContent() override {
+        _contentContainer->addChild(make<lattice::Quad>(200, 100, 0xFFFFFF));
+    }
+
+private:
+    std::string _name;
+    std::vector<std::string>& _told;
+};
+using TestPopupPtr = std::shared_ptr<TestPopup>;
+
+struct LoadingPopup : TestPopup {
+    using TestPopup::TestPopup;
+};
+
+struct KXGEPopupManagerTest : LayerTest {
+    KXGEPopupManager& popups = KXGEPopupManager::get();
+
+    KXGEPopupManagerTest() {
+        const auto root = add(make<lattice::Sprite>());
+        popups.initialize(root);
+        popups.loadingClass = ClassRecord::of<LoadingPopup>();
+    }
+    ~KXGEPopupManagerTest() override { popups.disposeAll(); }
+
+    template <class Popup = TestPopup>
+    TestPopupPtr open(const std::string& name, bool isAnimated = false) {
+        const auto popup = make<Popup>(name, told);
+        popup->isAnimated = isAnimated;
+        popups.addPopUp(popup);
+        return popup;
+    }
+    void tapBesidePopup() {
+        touch(Phase::BEGAN, {10, 10});
+        touch(Phase::ENDED, {10, 10});
+    }
+    static Callback<> count(int& calls) {
+        return [&calls] { ++calls; };
+    }
+};
+
+}
+
+TEST_F(KXGEPopupManagerTest, APopupComesBackWhenTheOneAboveItGoes) {
+    const auto below = open("below"), above = open("above");
+    EXPECT_FALSE(below->isOnScreen());
+    told.clear();
+    above->requestClose();
+    EXPECT_THAT(told, ElementsAre("above removeEvent", "above removedEvent")) << "nothing begins anew below";
+    EXPECT_TRUE(below->isOnScreen());
+    EXPECT_EQ(below->x(), 220) << "in the middle";
+    EXPECT_TRUE(above->disposed());
+
+    const auto third = open("third");
+    popups.removePopUp(below);
+    EXPECT_TRUE(third->isOnScreen()) << "a covered one can go too";
+    EXPECT_EQ(popups.currentPopup(), third);
+}
+
+TEST_F(KXGEPopupManagerTest, ALoadingPopupGoesForGoodUnderAnother) {
+    const auto loading = open<LoadingPopup>("loading"), message = open("message");
+    popups.removePopUp(message);
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+    int calls = 0;
+    popups.removePopUp(loading, count(calls));
+    popups.removeCurrentPopUp(count(calls));
+    EXPECT_EQ(calls, 2) << "who waits for the end of one that is gone goes on";
+}
+
+TEST_F(KXGEPopupManagerTest, OnlyAShownPopupCanBeAskedToClose) {
+    const auto popup = open("popup", true);
+    popup->requestClose();
+    EXPECT_EQ(popups.currentPopup(), popup);
+    popup->shown();
+    popup->requestClose();
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+    EXPECT_TRUE(popup->isOnScreen()) << "it is still on its way out";
+    popup->hidden();
+    EXPECT_FALSE(popup->isOnScreen());
+
+    told.clear();
+    const auto hasty = open("hasty", true);
+    popups.removePopUp(hasty, {}, false);
+    hasty->shown();
+    EXPECT_THAT(told, testing::Not(testing::Contains("hasty addedEvent")));
+}
+
+TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
+    const auto popup = open("popup");
+    popup->closeOnOverlayTouch = false;
+    tapBesidePopup();
+    EXPECT_EQ(popups.currentPopup(), popup);
+    popup->closeOnOverlayTouch = true;
+    tapBesidePopup();
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+}
+
+TEST_F(KXGEPopupManagerTest, TheOverlayStaysForAPopupThatFollowsAtOnce) {
+    const auto first = open("first", true);
+    layer->advance(1);
+    popups.removePopUp(first);
+    layer->advance(0.1);
+    open("second");
+    first->hidden();
+    layer->advance(1);
+    tapBesidePopup();
+    EXPECT_EQ(popups.currentPopup(), nullptr) << "the overlay took the tap";
+}
+
+TEST_F(KXGEPopupManagerTest, AllCanGoAtOnce) {
+    const auto below = open("below"), above = open("above");
+    told.clear();
+    popups.disposeAll();
+    EXPECT_THAT(told, IsEmpty());
+    EXPECT_TRUE(below->disposed() && above->disposed());
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+}
