@@ -18,6 +18,8 @@ public:
 /// "keyDown", or "editKey" while a text is typed.
 class KeyEvent : public Event {
 public:
+    static constexpr int BACK = 16777238, TAB = 9;
+
     explicit KeyEvent(int keyCode, std::string eventType = "keyDown", bool control = false)
         : Event(std::move(eventType)), code(keyCode), isControlDown(control) {}
     int code;

@@ -13,7 +13,6 @@ namespace {
 
 constexpr std::int64_t MOUSE = -1;
 constexpr double USUAL_DOTS_PER_INCH = 160;
-constexpr int BACK = 16777238;
 
 [[noreturn]] void fail(const std::string& what) {
     throw Error(what + ": " + SDL_GetError());
@@ -36,8 +35,8 @@ int keyCode(SDL_Keycode key) {
         int code;
     };
     static constexpr Row ROWS[] = {
-        {SDLK_ESCAPE, SDLK_ESCAPE, BACK},
-        {SDLK_AC_BACK, SDLK_AC_BACK, BACK},
+        {SDLK_ESCAPE, SDLK_ESCAPE, KeyEvent::BACK},
+        {SDLK_AC_BACK, SDLK_AC_BACK, KeyEvent::BACK},
         {SDLK_BACKSPACE, SDLK_TAB, 8},
         {SDLK_RETURN, SDLK_RETURN, 13},
         {SDLK_KP_ENTER, SDLK_KP_ENTER, 13},
@@ -163,7 +162,7 @@ void Window::deliver(const SDL_Event& event, Application& application) {
 }
 
 void Window::press(Stage& stage, int code, bool isRepeated, bool isControlDown) {
-    const bool isTyped = stage.isTyping() && code != BACK;
+    const bool isTyped = stage.isTyping() && code != KeyEvent::BACK;
     if (!code || (isRepeated && !isTyped)) return;
     KeyEvent key(code, isTyped ? "editKey" : "keyDown", isControlDown);
     stage.dispatchContained(key);

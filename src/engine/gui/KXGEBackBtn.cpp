@@ -1,0 +1,41 @@
+#include "engine/gui/KXGEBackBtn.h"
+
+#include "animations/MoveFadeAnimation.h"
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/utils/KXGECustomAssetManager.h"
+#include "platform/lattice/Image.h"
+
+namespace {
+
+constexpr double SHOW_SECONDS = 0.5, HIDE_SECONDS = 0.3;
+constexpr int HIDDEN_X = -100;
+
+}
+
+void KXGEBackBtn::init() {
+    Sprite::init();
+    const auto textures = getModel<KXGECustomAssetManager>();
+    _mainBtn->setSkin(make<lattice::Image>(textures->getTexture(_texture)));
+    _mainBtn->setSkin(make<lattice::Image>(textures->getTexture(_downTexture)), controls::states::DOWN);
+    _mainBtn->addEventListener("triggered", this, [this] { dispatchEvent("triggered"); });
+    addChild(_mainBtn);
+    setPosition(_horizontalMargin, _verticalMargin);
+    setVisible(false);
+    _mainBtn->setAlpha(0);
+}
+
+void KXGEBackBtn::show() {
+    setVisible(true);
+    setTouchable(true);
+    animate(0, 1, SHOW_SECONDS);
+}
+
+void KXGEBackBtn::hide() {
+    setTouchable(false);
+    animate(HIDDEN_X, 0, HIDE_SECONDS, [this] { setVisible(false); });
+}
+
+void KXGEBackBtn::animate(int x, double alpha, double seconds, Callback<> complete) {
+    if (_animation) _animation->dispose();
+    _animation = make<MoveFadeAnimation>(_mainBtn, seconds, x, 0, alpha, guard(this, std::move(complete)));
+}

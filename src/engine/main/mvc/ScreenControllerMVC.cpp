@@ -1,0 +1,38 @@
+#include "engine/main/mvc/ScreenControllerMVC.h"
+
+#include "engine/models/KXGEGlobalModel.h"
+#include "engine/models/save/KXGESavegameModel.h"
+
+void ScreenControllerMVC::initializeViewEvents() {
+    KXGEScreenController::initializeViewEvents();
+    view()->addEventListener(ScreenViewMVC::EVENT_SHOW_SCREEN, this, onShowScreen);
+    view()->addEventListener(ScreenViewMVC::EVENT_BACK_SCREEN, this, onBackScreen);
+}
+
+void ScreenControllerMVC::initializeModels(Callback<> success, Callback<> error) {
+    _model = instanceOfScreenModelMVC();
+    viewMVC()->model = _model;
+    initModelWithGlobalParams();
+    initModelWithExtraParams();
+    const auto savegames = findModel<KXGESavegameModel>();
+    if (savegames && savegames->currentSaveGame) initModelWithSavegame(*savegames->currentSaveGame);
+    initModelWithTemplateModel();
+    runSynchronousProcess(success, error);
+}
+
+void ScreenControllerMVC::initModelWithExtraParams() {
+    if (_model && result->has(RESULT_ACTION_ID))
+        _model->resultActionId = toInteger(result->get(RESULT_ACTION_ID));
+}
+
+void ScreenControllerMVC::onShowScreen(Event& event) {
+    const auto bundle = event.data.object<ScreenBundleMVC>();
+    for (const auto& [key, value] : bundle->globalParams)
+        getModel<KXGEGlobalModel>()->setExtraParam(key, value);
+    getModel<KXGEScreenManager>()->showScreen(bundle->screenId, bundle->options);
+}
+
+void ScreenControllerMVC::onBackScreen(Event& event) {
+    const auto bundle = event.data.object<ScreenBundleMVC>();
+    if (bundle->screenTag) getModel<KXGEScreenManager>()->back(*bundle->screenTag);
+}

@@ -1,0 +1,160 @@
+#include "engine/screens/KXGEScreenManager.h"
+
+#include "engine/models/stats/KXGEStatsManager.h"
+
+void KXGEScreenManager::init() {
+    EventDispatcher::init();
+    for (const auto& layer : {_loadingLayer, _screensLayer, _topLayer, _tutorialLayer})
+        _mainView->addChild(layer);
+}
+
+void KXGEScreenManager::onDispose() {
+    _navigationEnabled = false;
+    for (const auto& screen : {_currentScreen, _newScreen})
+        if (screen) screen->dispose();
+    for (const auto& layer : {_loadingLayer, _screensLayer, _topLayer, _tutorialLayer})
+        layer->dispose();
+    EventDispatcher::onDispose();
+}
+
+void KXGEScreenManager::disposeAll(Callback<> complete) {
+    const Callback<> end = [self = shared(this), complete] {
+        self->dispose();
+        complete();
+    };
+    if (!_currentScreen || !_navigationEnabled) return end();
+    _navigationEnabled = false;
+    _currentScreen->finalize(end, end);
+}
+
+const ClassRecord& KXGEScreenManager::screenClass(const std::string& screenId) const {
+    if (!_screenClasses.has(screenId)) throw Error("There is no screen \"" + screenId + "\"");
+    return _screenClasses[screenId];
+}
+
+std::string KXGEScreenManager::currentScreenId() const {
+    for (const auto& [id, screenClass] : _screenClasses)
+        if (_currentScreen && screenClass == _currentClass) return id;
+    return KXGEScreenController::UNKNOWN_TAG;
+}
+
+void KXGEScreenManager::showScreen(const std::string& screenId, const KXGEShowScreenOptions& options) {
+    const ClassRecord& wanted = screenClass(screenId);
+    if (!options.refreshCurrentScreen && (!_navigationEnabled || wanted.isClassOf(_currentScreen))) return;
+    if (!_navigationEnabled) {
+        _nextChange = [this, screenId, options] { showScreen(screenId, options); };
+        return;
+    }
+    changeScreen({.screenClass = wanted,
+                  .historyEnabled = options.historyEnabled,
+                  .extraParams = options.extraParams,
+                  .refreshCurrentScreen = options.refreshCurrentScreen},
+                 nullptr, options.showLoading);
+}
+
+bool KXGEScreenManager::back(const std::string& tag, const TablePtr& result) {
+    if (!_navigationEnabled) return false;
+    const auto target = _history.goBack(_currentScreen.get(), tag);
+    if (target) changeScreen(*target, result);
+    return target.has_value();
+}
+
+void KXGEScreenManager::reloadCurrentScreen() {
+    if (!_navigationEnabled || !_currentScreen) return;
+    changeScreen({.screenClass = _currentClass, .refreshCurrentScreen = true});
+}
+
+void KXGEScreenManager::addScreenToHistory(const std::string& screenId, const std::string& tag,
+                                           const TablePtr& extraParams) {
+    _history.push({.screenClass = screenClass(screenId), .tag = tag, .extraParams = extraParams});
+}
+
+void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bool showsLoading) {
+    _navigationEnabled = false;
+    _newScreen = element.screenClass.create<KXGEScreenController>();
+    if (element.extraParams) _newScreen->extraParams = element.extraParams;
+    if (result) _newScreen->result = result;
+    element.extraParams = _newScreen->extraParams;
+    element.tag = _newScreen->tag;
+    _newElement = std::move(element);
+    tell(SCREEN_LOAD_EVENT, _newScreen);
+    if (!_currentScreen) return prepareNewScreen();
+
+    tell(SCREEN_REMOVE_EVENT, _currentScreen);
+    _currentScreen->finalize(guard(_newScreen,
+                                   [this, showsLoading] {
+                                       tell(SCREEN_LOAD_EVENT, _currentScreen);
+                                       if (showsLoading) showLoading();
+                                       prepareNewScreen();
+                                   }),
+                             guard(_newScreen, [this] { onChangeFailed(); }));
+}
+
+// The callbacks of a change end with its new screen, so that nothing comes of them after a failure.
+
+void KXGEScreenManager::prepareNewScreen() {
+    _newScreen->preinitialize(guard(_newScreen, [this] { showNewScreen(); }),
+                              guard(_newScreen, [this] { onChangeFailed(); }));
+}
+
+void KXGEScreenManager::showNewScreen() {
+    hideLoading();
+    tell(SCREEN_LOADED_EVENT, _newScreen);
+    _newScreen->initialize(_screensLayer, guard(_newScreen, [this] { onNewScreenShown(); }),
+                           guard(_newScreen, [this] { onChangeFailed(); }));
+}
+
+void KXGEScreenManager::onNewScreenShown() {
+    const auto oldScreen = std::exchange(_currentScreen, _newScreen);
+    _currentClass = _newElement.screenClass;
+    if (_newElement.screenClass.isClassOf(oldScreen))
+        _history.replaceTop(_newElement);
+    else
+        _history.push(_newElement);
+    checkHeaderAndFooter();
+    _navigationEnabled = true;
+
+    tell(SCREEN_SHOWN_EVENT, _currentScreen);
+    if (const auto stats = findModel<KXGEStatsManager>())
+        stats->registerScreenEvent(currentScreenId(), "", Value(_currentScreen->extraParams));
+    if (oldScreen) tell(SCREEN_REMOVED_EVENT, oldScreen);
+    if (const auto next = std::exchange(_nextChange, nullptr)) next();
+}
+
+void KXGEScreenManager::onChangeFailed() {
+    for (const auto& screen : {std::exchange(_currentScreen, nullptr), std::exchange(_newScreen, nullptr)})
+        if (screen) screen->dispose();
+    _history.clear();
+    _nextChange = nullptr;
+    _navigationEnabled = true;
+    showScreenErrorRoutine();
+}
+
+void KXGEScreenManager::showLoading() {
+    hideLoading();
+    _loadingScreen = createLoading();
+    if (_loadingScreen) _loadingLayer->addChild(_loadingScreen);
+}
+
+void KXGEScreenManager::hideLoading() {
+    if (_loadingScreen) std::exchange(_loadingScreen, nullptr)->dispose();
+}
+
+void KXGEScreenManager::checkHeaderAndFooter() {
+    const auto showOrHide = [this](auto& piece, bool isWanted, const auto& create) {
+        if (isWanted && !piece && (piece = create())) _topLayer->addChild(piece);
+        if (!piece) return;
+        isWanted ? piece->show() : piece->hide();
+    };
+    showOrHide(_header, _currentScreen->hasHeader, [this] { return createHeader(); });
+    showOrHide(_footer, _currentScreen->hasFooter, [this] { return createFooter(); });
+    showOrHide(_backBtn, _currentScreen->hasBackBtn, [this] {
+        const auto button = createBackBtn();
+        if (button) button->addEventListener("triggered", this, &KXGEScreenManager::onBackBtn);
+        return button;
+    });
+}
+
+void KXGEScreenManager::onBackBtn() {
+    if (_navigationEnabled) _currentScreen->onBackBtn();
+}

@@ -1,0 +1,111 @@
+#pragma once
+
+#include "engine/gui/KXGEBackBtn.h"
+#include "engine/gui/KXGEHeaderFooter.h"
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/screens/history/KXGEScreenHistory.h"
+
+/// How a screen is asked for.
+struct KXGEShowScreenOptions {
+    bool historyEnabled = true; // false: going back from the next screen skips this one
+    TablePtr extraParams = nullptr;
+    bool refreshCurrentScreen = false; // also when a screen of this kind is shown already
+    bool showLoading = true;
+};
+
+/// Changes the screens. The old one leaves completely before the new one is made ready:
+///
+///     showScreen → finalize the old → loading overlay → preinitialize the new → initialize it → shown
+///
+/// Nobody can navigate meanwhile. A failure on the way forgets the history and opens the main menu.
+/// Every event carries the tag of the screen concerned.
+class KXGEScreenManager : public EventDispatcher {
+public:
+    static constexpr auto KEY = KXGEModelContainerKeys::SCREEN_MANAGER;
+    static constexpr auto SCREEN_LOAD_EVENT = "screenLoad";       // the new screen; then the old one, hidden
+    static constexpr auto SCREEN_LOADED_EVENT = "screenLoaded";   // the new screen stands ready
+    static constexpr auto SCREEN_SHOWN_EVENT = "screenShown";     // and takes touches
+    static constexpr auto SCREEN_REMOVE_EVENT = "screenRemove";   // the old screen is about to leave
+    static constexpr auto SCREEN_REMOVED_EVENT = "screenRemoved"; // and has been replaced
+
+    explicit KXGEScreenManager(lattice::SpritePtr mainView) : _mainView(std::move(mainView)) {}
+
+    template <class Screen>
+    void addScreen(const std::string& screenId) {
+        _screenClasses.set(screenId, ClassRecord::of<Screen>());
+    }
+    /// Throws for an id that nobody has added. What is shown already, or asked for during a change, is left
+    /// out; a refresh follows the change instead.
+    virtual void showScreen(const std::string& screenId, const KXGEShowScreenOptions& options = {});
+    /// To the screen before or, with a tag, to the one before the whole group. False when there is none.
+    bool back(const std::string& tag = "", const TablePtr& result = nullptr);
+    /// The same screen anew, without its parameters.
+    void reloadCurrentScreen();
+
+    /// Below the first screen, for the way back.
+    void addScreenToHistory(const std::string& screenId, const std::string& tag = "",
+                            const TablePtr& extraParams = nullptr);
+    KXGEScreenHistory& history() { return _history; }
+
+    /// Null before the first screen, and the old one while screens change.
+    const KXGEScreenControllerPtr& currentScreen() const { return _currentScreen; }
+    /// The one that comes; between two changes the current one.
+    const KXGEScreenControllerPtr& newScreen() const { return _newScreen; }
+    std::string currentScreenId() const;
+    const Dictionary<ClassRecord>& screenClasses() const { return _screenClasses; }
+    bool navigationEnabled() const { return _navigationEnabled; }
+
+    const lattice::SpritePtr& mainView() const { return _mainView; }
+    const lattice::SpritePtr& topLayer() const { return _topLayer; }
+    const lattice::SpritePtr& tutorialLayer() const { return _tutorialLayer; }
+
+    /// Lets the current screen leave before all ends.
+    void disposeAll(Callback<> complete);
+
+protected:
+    void init() override;
+    void onDispose() override;
+
+    // What surrounds the screens. The bars and the button are made when they are first needed.
+    virtual std::shared_ptr<KXGEHeaderFooter> createHeader() { return nullptr; }
+    virtual std::shared_ptr<KXGEHeaderFooter> createFooter() { return nullptr; }
+    virtual std::shared_ptr<KXGEBackBtn> createBackBtn() { return nullptr; }
+    virtual lattice::DisplayObjectPtr createLoading() { return nullptr; }
+    virtual void onBackBtn();
+    /// A screen could not be shown, and there is none.
+    virtual void showScreenErrorRoutine() = 0;
+
+    const std::shared_ptr<KXGEHeaderFooter>& header() const { return _header; }
+    virtual void checkHeaderAndFooter();
+
+private:
+    using Element = KXGEScreenHistoryElement;
+
+    const ClassRecord& screenClass(const std::string& screenId) const;
+    void changeScreen(Element element, const TablePtr& result = nullptr, bool showLoading = true);
+    void prepareNewScreen();
+    void showNewScreen();
+    void onNewScreenShown();
+    void onChangeFailed();
+    void showLoading();
+    void hideLoading();
+    void tell(const char* event, const KXGEScreenControllerPtr& screen) {
+        dispatchEvent(event, false, screen->tag);
+    }
+
+    lattice::SpritePtr _mainView;
+    // From below
+    lattice::SpritePtr _loadingLayer = make<lattice::Sprite>(), _screensLayer = make<lattice::Sprite>(),
+                       _topLayer = make<lattice::Sprite>(), _tutorialLayer = make<lattice::Sprite>();
+    lattice::DisplayObjectPtr _loadingScreen;
+    std::shared_ptr<KXGEHeaderFooter> _header, _footer;
+    std::shared_ptr<KXGEBackBtn> _backBtn;
+
+    Dictionary<ClassRecord> _screenClasses;
+    KXGEScreenHistory _history;
+    KXGEScreenControllerPtr _currentScreen, _newScreen;
+    ClassRecord _currentClass;
+    Element _newElement; // the history's next one
+    std::function<void()> _nextChange;
+    bool _navigationEnabled = true;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/screens/KXGEScreenController.h"
+#include "platform/core/ClassRecord.h"
+
+#include <optional>
+
+/// All that it takes to show a screen again.
+struct KXGEScreenHistoryElement {
+    ClassRecord screenClass;
+    bool historyEnabled = true; // false: going back from the next one skips it
+    std::string tag = KXGEScreenController::UNKNOWN_TAG;
+    TablePtr extraParams = nullptr; // the very ones that the screen has
+    bool refreshCurrentScreen = false;
+};
+
+/// The screens that were shown, the current one on top.
+class KXGEScreenHistory {
+public:
+    using Element = KXGEScreenHistoryElement;
+
+    std::size_t size() const { return _elements.size(); }
+    void clear() { _elements.clear(); }
+    void push(Element element) { _elements.push_back(std::move(element)); }
+    /// The same screen was shown anew.
+    void replaceTop(Element element);
+
+    /// Takes the screen to go back to, and all above it. Nothing happens when there is none.
+    /// With a tag it lies below the whole run of screens of that group.
+    std::optional<Element> goBack(const KXGEScreenController* current, std::string_view tag = {});
+    /// Forgets the group's screens wherever they stand.
+    void removeAllScreenTags(std::string_view tag);
+
+private:
+    std::vector<Element> _elements;
+};

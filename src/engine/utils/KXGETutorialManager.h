@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/models/KXGEModelContainer.h"
+
+/// Knows which tutorials the player has finished, and which one is on the screen.
+class KXGETutorialManager : public Object {
+public:
+    static constexpr auto KEY = KXGEModelContainerKeys::TUTORIAL_MANAGER;
+
+    bool enabled = true; // only developers switch all tutorials off
+
+    bool isRunning() const { return _isRunning; }
+    const std::string& currentTutKey() const { return _currentTutKey; }
+    void start(const std::string& tutorialKey);
+
+    bool isTutorialFinished(const std::string& tutorialKey) const;
+    /// Saved on the device only. Ends what runs.
+    virtual void markTutorialAsFinished(const std::string& tutorialKey);
+    /// It will be shown again.
+    void unmarkTutorial(const std::string& tutorialKey);
+    /// Harmless when none runs.
+    void markCurrentTutorialAsFinished();
+
+private:
+    bool _isRunning = false;
+    std::string _currentTutKey;
+};
