@@ -6,6 +6,7 @@
 #include "game/assets/VXAssetsManager.h"
 #include "game/global/Constants.h"
 #include "game/main/Prism3DManager.h"
+#include "game/main/ScreenManager.h"
 #include "platform/runtime/Application.h"
 #include "platform/tween/Tweening.h"
 #include "utils/core/Utils.h"
@@ -33,6 +34,7 @@ void Main::init() {
     stage->addEventListener("stepFrame", this, [](Event& frame) {
         tween::step(static_cast<runtime::FrameEvent&>(frame).seconds);
     });
+    stage->addEventListener("keyDown", this, &Main::onKeyDown);
     if (application.options().isDebugger)
         _keys = make<TestingUtils>();
     else
@@ -44,6 +46,12 @@ void Main::init() {
 void Main::onUncaughtError(Event& event) {
     if (const auto stats = findModel<KXGEStatsManager>())
         stats->registerError(event.data["type"].text(), event.data["message"].text());
+}
+
+void Main::onKeyDown(runtime::KeyEvent& key) {
+    if (key.code != runtime::KeyEvent::BACK && key.code != runtime::KeyEvent::TAB) return;
+    key.preventDefault(); // the device would leave the game
+    if (const auto screens = findModel<ScreenManager>()) screens->onBackKey();
 }
 
 void Main::addSplash() {

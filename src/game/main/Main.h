@@ -31,6 +31,7 @@ private:
     void addSideBands();
     void onContextLost(Event& event);
     static void onUncaughtError(Event& event);
+    void onKeyDown(runtime::KeyEvent& key);
 
     MainController::ShowFirstScreen _showFirstScreen;
     std::shared_ptr<lattice::Overlay> _overlay;

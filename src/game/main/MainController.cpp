@@ -1,10 +1,12 @@
 #include "game/main/MainController.h"
 
 #include "engine/factories/KXGEPowerFactory.h"
+#include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/APKExpansionFilesManager.h"
 #include "engine/utils/AlternativeAssetManager.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "engine/utils/KXGETutorialManager.h"
 #include "engine/utils/text/NumberShorter.h"
 #include "game/assets/VXAssetsManager.h"
 #include "game/factories/HeroFactory.h"
@@ -13,6 +15,7 @@
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
 #include "game/main/PreloadingErrorPopup.h"
+#include "game/main/ScreenManager.h"
 #include "game/models/ModelLoader.h"
 #include "game/models/StatsManager.h"
 #include "game/models/TemplatesModel.h"
@@ -101,7 +104,8 @@ void registerModel(const Arguments&... arguments) {
 void MainController::init() {
     Sprite::init();
     addEventListener("addedToStage", this, [this] {
-        controls::PopUpLayer::get().setRoot(shared(this));
+        KXGEPopupManager::get().overlayAlpha = 0.7;
+        KXGEPopupManager::get().initialize(shared(this));
         start();
     });
 }
@@ -129,6 +133,11 @@ void MainController::start() {
 }
 
 void MainController::reset() {
+    KXGEPopupManager::get().disposeAll();
+    getModel<ScreenManager>()->disposeAll(guard(this, [this] { restart(); }));
+}
+
+void MainController::restart() {
     for (const auto& child : std::vector(children()))
         if (child != bgImage) child->dispose();
     _preloader = nullptr;
@@ -146,6 +155,9 @@ void MainController::initModels() {
     registerModel<APKExpansionFilesManager>();
     registerModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
     registerModel<KXGESoundManager>();
+    registerModel<KXGETutorialManager>();
+    if (const auto screens = findModel<ScreenManager>()) screens->dispose();
+    registerModel<ScreenManager>(shared(this));
     if (findModel<TimingService>()) return;
     registerModel<TimingService>();
     getModel<TimingService>()->initialize();
@@ -178,15 +190,7 @@ void MainController::onLoadComplete() {
 void MainController::onLoadError() {
     _preloader->showProgressBar(false);
     _preloader->setMessage("Error");
-    _preloaderErrorPopup = make<PreloadingErrorPopup>(
-        "ERROR",
-        "There was an error loading the application. Check your internet connection and press Retry.",
-        "Retry");
-    _preloaderErrorPopup->addEventListener(PreloadingErrorPopup::RETRY_EVENT, this, [this] {
-        controls::PopUpLayer::get().remove(_preloaderErrorPopup, true);
-        start();
-    });
-    controls::PopUpLayer::get().add(_preloaderErrorPopup);
+    PreloadingErrorPopup::open(guard(this, [this] { start(); }));
 }
 
 void MainController::onDispose() {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/main/PreloadingErrorPopup.h"
 #include "game/main/PreloadingView.h"
 #include "platform/lattice/Image.h"
 #include "platform/prism/Scene.h"
@@ -24,12 +23,12 @@ protected:
 
 private:
     void start();
-    static void initModels();
+    void restart();
+    void initModels();
     void runStep(std::size_t number);
     void onLoadComplete();
     void onLoadError();
 
     ShowFirstScreen _showFirstScreen;
     std::shared_ptr<PreloadingView> _preloader;
-    std::shared_ptr<PreloadingErrorPopup> _preloaderErrorPopup;
 };

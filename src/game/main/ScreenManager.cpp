@@ -1,0 +1,57 @@
+#include "game/main/ScreenManager.h"
+
+#include "engine/globals/KXGEScreensTags.h"
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/main/mvc/ScreenViewMVC.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "engine/utils/KXGETutorialManager.h"
+#include "game/gui/BackButton.h"
+#include "game/main/PreloadingErrorPopup.h"
+#include "game/main/PreloadingScreen.h"
+
+void ScreenManager::init() {
+    KXGEScreenManager::init();
+    addEventListener(SCREEN_SHOWN_EVENT, this, [this] { _isRecovering = false; });
+}
+
+std::shared_ptr<KXGEBackBtn> ScreenManager::createBackBtn() {
+    return make<BackButton>("header_btn_back", "header_btn_back_on", MARGIN_X, MARGIN_Y);
+}
+
+lattice::DisplayObjectPtr ScreenManager::createLoading() {
+    const auto overlay = make<PreloadingScreen>();
+    overlay->setMessages(newScreen()->loadingTips());
+    return overlay;
+}
+
+void ScreenManager::onBackBtn() {
+    if (!navigationEnabled()) return;
+    KXGESoundManager::playEffect("sfx_vxkx_ui_button_back");
+    KXGEScreenManager::onBackBtn();
+}
+
+void ScreenManager::onBackKey() {
+    if (!navigationEnabled()) return;
+    auto& popups = KXGEPopupManager::get();
+    if (const auto popup = popups.currentPopup()) {
+        if (popup->showExit()) popups.removePopUp(popup);
+        return;
+    }
+    const auto& screen = currentScreen();
+    const bool takesKeys = screen && screen->hasBackBtn && screen->view()->touchable();
+    if (takesKeys && !getModel<KXGETutorialManager>()->isRunning()) screen->onBackBtn();
+}
+
+void ScreenManager::showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle) {
+    if (currentScreen())
+        currentScreen()->view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, false, bundle);
+}
+
+void ScreenManager::showScreenErrorRoutine() {
+    const bool hasMainMenuFailed = _isRecovering;
+    _isRecovering = !hasMainMenuFailed;
+    if (hasMainMenuFailed)
+        PreloadingErrorPopup::open(guard(this, [this] { showScreenErrorRoutine(); }));
+    else
+        showScreen(KXGEScreensTags::MAIN_MENU);
+}

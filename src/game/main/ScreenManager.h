@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/main/mvc/ScreenBundleMVC.h"
+
+class ScreenManager : public KXGEScreenManager {
+public:
+    using KXGEScreenManager::KXGEScreenManager;
+
+    /// As if the current screen's view asked for it.
+    void showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle);
+    /// The device's back key closes the popup on top, if the player may close it, or leaves the screen.
+    void onBackKey();
+
+protected:
+    void init() override;
+    std::shared_ptr<KXGEBackBtn> createBackBtn() override;
+    lattice::DisplayObjectPtr createLoading() override;
+    void onBackBtn() override;
+    /// Opens the main menu. When that fails too, the player decides when to try again.
+    void showScreenErrorRoutine() override;
+
+    static constexpr int MARGIN_X = 14, MARGIN_Y = 10; // of header and back button
+
+private:
+    bool _isRecovering = false;
+};
