@@ -88,7 +88,7 @@ def head():
     stump = without(stump, *splinters)
     return [
         Part(joined(face, ears, softness=0.06), HIDE, 0.3, paint=hide),
-        *eyes(HIDE, 0xE07000, 0.2, 0.01, 0.36, 0.095, upper=0.32, lower=0.14, tilt=16, size=0.6),
+        *eyes(HIDE, 0xD04800, 0.2, 0.01, 0.36, 0.095, upper=0.32, lower=0.14, tilt=16, size=0.6),
         Part(joined(tusks, whole, stump), BONE, 0.4, paint=grooves),
     ]
 

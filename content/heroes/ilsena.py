@@ -35,9 +35,9 @@ def complexion(points, light, colours):
     lips = patch(points, (0, 0.335, 0.4), (0.085, 0.028, 0.3))
     shadow = patch(points, (-0.18, -0.06, 0.4), (0.12, 0.05, 0.3))
     light_of_shard = patch(points, (0.19, 0.03, 0.42), (0.17, 0.17, 0.3))
-    colours = mix(colours, colour(0x8C1C34), lips * 0.85)
+    colours = mix(colours, colour(0x9C1430), lips * 0.95)
     colours = mix(colours, colour(0x6A2440), shadow * 0.35)
-    return mix(colours, colour(0x48B8FF), light_of_shard * 0.55)
+    return colours + colour(0x1870D0) * light_of_shard * (0.25 + 0.5 * light)[:, None]
 
 
 def head():

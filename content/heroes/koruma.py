@@ -6,7 +6,7 @@ from scipy.spatial import cKDTree
 from heroes.anatomy import hand_at, patch, placed
 from style.colours import PURPLE, Ramp, colour, mix
 from style.sculpture import Part, Sculpture
-from style.solids import Place, ball, box, egg, hurried, joined, limb, mirrored, turned, without
+from style.solids import Place, ball, box, crystal, egg, hurried, joined, limb, mirrored, turned, without
 
 STONE = Ramp(0x0E0C20, 0x28263E, 0x4C4A66, 0x7E7C98, 0xC8C8DC)
 MASK = Ramp(0x2C2640, 0x6A6078, 0xB4A8AC, 0xE8DED2, 0xFFFDF4)
@@ -97,15 +97,16 @@ def worn(points, light, colours):
 
 
 def body():
-    """Boulders around a light."""
+    """Boulders around the piece of crystal that was left to him."""
     chest = joined(
-        hewn((-0.4, 0.84, -0.2), (0.4, 0.34, 0.44), 10, 4, 0.1),
-        hewn((0.42, 0.74, -0.2), (0.38, 0.25, 0.44), -12, -5, 0.1),
-        hewn((0.36, 1.26, -0.18), (0.42, 0.24, 0.42), -6, 3, 0.1),
-        hewn((-0.4, 1.36, -0.2), (0.34, 0.15, 0.38), 8, -3, 0.08),
-        hewn((0, 1.72, -0.2), (0.46, 0.16, 0.34), -6, 2, 0.1),
+        hewn((-0.47, 0.93, -0.2), (0.36, 0.42, 0.44), 14, 7, 0.16),
+        hewn((0.49, 0.91, -0.2), (0.36, 0.4, 0.44), -12, -6, 0.16),
+        hewn((-0.24, 1.56, -0.2), (0.3, 0.2, 0.38), 8, -5, 0.12),
+        hewn((0.3, 1.54, -0.2), (0.27, 0.18, 0.36), -8, 4, 0.12),
+        hewn((0, 1.88, -0.2), (0.42, 0.14, 0.32), -6, 2, 0.1),
     )
-    light = joined(box((0, 0.95, -0.2), (0.74, 0.48, 0.34), 0.1), box((0, 1.5, -0.2), (0.4, 0.3, 0.26), 0.1))
+    light = joined(box((0, 1.0, -0.2), (0.5, 0.45, 0.3), 0.1), box((0, 1.6, -0.2), (0.4, 0.3, 0.24), 0.1))
+    heart = turned(crystal((0, 1.02, 0.16), (0.14, 0.34, 0.14)), 4, 2, (0, 1, 0))
     shoulders = joined(
         hewn((-0.9, 0.62, -0.2), (0.36, 0.36, 0.4), 20, -12, 0.16),
         hewn((0.92, 0.6, -0.2), (0.36, 0.34, 0.4), -14, 10, 0.16),
@@ -113,6 +114,7 @@ def body():
     return [
         Part(chest, STONE, 0.1, paint=glowing(0.7, 5, 0.012)),
         Part(light, PURPLE, 0.2, glow=0.7, paint=simmering),
+        Part(heart, PURPLE, 0.9, glow=0.45),
         Part(shoulders, STONE, 0.1, paint=glowing(0.7, 8, 0.012)),
         Part(
             joined(

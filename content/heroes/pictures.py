@@ -47,7 +47,7 @@ def face(item):
     """From head to hips; dialogues show the upper two thirds."""
     hero = HEROES[item.id]
     x, y, height = hero.bust
-    return hero.figure().photograph(*item.size, (x, y), item.height / height, rim=hero.rim).picture()
+    return hero.figure().photograph(*item.size, (x, y), item.height / height, detail=3, rim=hero.rim).picture()
 
 
 @makes(*each("_circle_face"))
@@ -55,7 +55,7 @@ def circle_face(item):
     """Laid on a disc: only what rises in its upper part may leave it."""
     hero = HEROES[item.id]
     x, y, height = hero.head
-    canvas = hero.figure().photograph(*item.size, (x, y), item.height / height, rim=hero.rim)
+    canvas = hero.figure().photograph(*item.size, (x, y), item.height / height, detail=3, rim=hero.rim)
     middle = item.width / 2
     inside = canvas.circle(middle, middle, middle - 8)
     inside[: round(inside.shape[0] * 0.4)] = 1
