@@ -191,6 +191,13 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
                  fail);
          },
          "ok", 620, 70},
+        {"ask for presents",
+         [&](auto succeed, auto fail) {
+             client->gifts()->list(AuthProviders::FACEBOOK, [=](const Response& response) {
+                 response.success ? succeed() : fail(response.errorCode);
+             });
+         },
+         "ok", 620, 70},
         {"look at an event that isn't there",
          [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", "rust", succeed, fail); }, "500",
          620, 70},

@@ -183,13 +183,13 @@ TEST_F(GameManagerTest, CardsWaitSevenDays) {
 }
 
 TEST_F(GameManagerTest, APackIsPaidOnceAndReported) {
-    struct Achievements : KXGEAchievementsManager {
+    struct AchievementsDouble : KXGEAchievementsManager {
         std::vector<std::string> reached;
         void unlockAchievement(const std::string& key) override { reached.push_back(key); }
         void increaseAchievementWithPrefix(const std::string& prefix) override { reached.push_back(prefix); }
     };
-    const auto achievements = make<Achievements>();
-    KXGEModelContainer::instance().setModel(Achievements::KEY, achievements);
+    const auto achievements = make<AchievementsDouble>();
+    KXGEModelContainer::instance().setModel(AchievementsDouble::KEY, achievements);
     const auto report = [this](const char* type) {
         stats->addEventListener(type, application.get(),
                                 [this](Event& event) { outcome += toText(event.data["coins"]) + " "; });
@@ -206,7 +206,7 @@ TEST_F(GameManagerTest, APackIsPaidOnceAndReported) {
     rules->purchasePacket(pack(10, "premium"), done, failed);
     backEnd->requests.back().fail(ErrorCode::NOT_COINS_ENOUGH);
     EXPECT_EQ(outcome, "notEnoughResources") << "the back end knows the balance better";
-    KXGEModelContainer::instance().setModel(Achievements::KEY, nullptr);
+    KXGEModelContainer::instance().setModel(AchievementsDouble::KEY, nullptr);
 }
 
 TEST_F(GameManagerTest, EverySlotHasItsOwnPrice) {
