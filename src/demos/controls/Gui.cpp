@@ -2,6 +2,7 @@
 
 #include "demos/Screen.h"
 
+#include "engine/models/KXGEModelContainer.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Quad.h"
 #include "platform/lattice/Scale9Image.h"
@@ -15,7 +16,7 @@ using lattice::TextFormat;
 void Gui::open(Show show) {
     const auto gui = make<Gui>();
     gui->_layer = openLayer();
-    gui->_assets = make<lattice::AssetManager>();
+    KXGEModelContainer::instance().setModel(KXGECustomAssetManager::KEY, gui->_assets);
     for (const char* atlas : {"buttons", "cards", "header", "popups", "rewards"})
         for (const char* extension : {".png", ".xml"})
             gui->_assets->enqueue("app:/assets/gui/gui_" + std::string(atlas) + extension);
@@ -29,7 +30,11 @@ void Gui::open(Show show) {
     application.addEventListener("exiting", &application, [gui] { gui->_assets->dispose(); });
 }
 
-lattice::ImagePtr Gui::image(const std::string& name) const {
+lattice::TexturePtr Gui::texture(const std::string& name) {
+    return getModel<KXGECustomAssetManager>()->getTexture(name);
+}
+
+lattice::ImagePtr Gui::image(const std::string& name) {
     return make<lattice::Image>(texture(name));
 }
 
@@ -49,7 +54,7 @@ LabelPtr Gui::label(const std::string& text, const TextFormat& format) {
     });
 }
 
-ButtonPtr Gui::button(const std::string& color, const std::string& text, double width) const {
+ButtonPtr Gui::button(const std::string& color, const std::string& text, double width) {
     const Rectangle centre{93, 35, 34, 16};
     const auto button = make<Button>();
     button->setSkin(make<lattice::Scale9Image>(texture("btn_" + color), centre));

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/utils/KXGECustomAssetManager.h"
 #include "platform/controls/Button.h"
 #include "platform/controls/Label.h"
-#include "platform/lattice/AssetManager.h"
 #include "platform/lattice/Layer.h"
 
 namespace demos {
@@ -15,18 +15,18 @@ public:
     static void open(Show show);
 
     lattice::Stage2D& stage() const { return *_layer->stage(); }
-    lattice::TexturePtr texture(const std::string& name) const { return _assets->getTexture(name); }
-    lattice::ImagePtr image(const std::string& name) const;
+    static lattice::TexturePtr texture(const std::string& name);
+    static lattice::ImagePtr image(const std::string& name);
 
     static lattice::TextFormat format(double size, lattice::Color color = 0xD8E6FF,
                                       const std::string& font = "ExoMedium");
     static controls::LabelPtr label(const std::string& text, const lattice::TextFormat& format);
     /// One of the coloured buttons: "blue", "yellow", "red", "purple", "green".
-    controls::ButtonPtr button(const std::string& color, const std::string& text, double width = 220) const;
+    static controls::ButtonPtr button(const std::string& color, const std::string& text, double width = 220);
 
 private:
     lattice::LayerPtr _layer;
-    std::shared_ptr<lattice::AssetManager> _assets;
+    std::shared_ptr<KXGECustomAssetManager> _assets = make<KXGECustomAssetManager>();
 };
 
 }

@@ -61,7 +61,7 @@ controls::LayoutGroupPtr BaseScreenView::getFloatingAnchorLayoutGroup(int positi
     }
     band = make<controls::LayoutGroup>(controls::AnchorLayout());
     band->setHeight(height);
-    _floatingContainer->addChild(band, {.left = 0, .top = top});
+    _floatingContainer->addChild(band, {.left = 0, .right = 0, .top = top});
     return band;
 }
 

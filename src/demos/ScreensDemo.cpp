@@ -1,0 +1,67 @@
+#include "demos/Demo.h"
+#include "demos/controls/Gui.h"
+#include "demos/screens/CrewScreen.h"
+#include "demos/screens/DockScreen.h"
+#include "demos/screens/MemberScreen.h"
+
+#include "engine/globals/KXGEScreensTags.h"
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/utils/KXGETutorialManager.h"
+#include "game/assets/VXAssetsManager.h"
+#include "game/main/ScreenManager.h"
+#include "game/models/GlobalModel.h"
+#include "game/text/TextFormat.h"
+#include "platform/lattice/Image.h"
+#include "platform/runtime/Application.h"
+
+namespace demos {
+
+namespace {
+
+/// Has a bar above the screens.
+class Screens : public ScreenManager {
+public:
+    using ScreenManager::ScreenManager;
+
+protected:
+    class Bar : public KXGEHeaderFooter {
+    public:
+        using KXGEHeaderFooter::KXGEHeaderFooter;
+
+    protected:
+        void draw() override { addChild(Gui::image("header_bg")); }
+    };
+    std::shared_ptr<KXGEHeaderFooter> createHeader() override { return make<Bar>(KXGEHeaderFooterParams()); }
+};
+
+void show(Gui& gui) {
+    const auto root = make<lattice::Sprite>();
+    root->addChild(
+        make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage)));
+    gui.stage().addChild(root);
+
+    TextFormat::registerFormats();
+    KXGEPopupManager::get().overlayAlpha = 0.7;
+    KXGEPopupManager::get().initialize(root);
+    const auto screens = make<Screens>(root);
+    auto& models = KXGEModelContainer::instance();
+    models.setModel(KXGETutorialManager::KEY, make<KXGETutorialManager>());
+    models.setModel(GlobalModel::KEY, make<GlobalModel>());
+    models.setModel(ScreenManager::KEY, screens);
+    runtime::Application::current().stage()->addEventListener(
+        "keyDown", screens.get(), [screens = screens.get()](Event& event) {
+            if (static_cast<runtime::KeyEvent&>(event).code == runtime::KeyEvent::BACK) screens->onBackKey();
+        });
+
+    screens->addScreen<DockScreen>(KXGEScreensTags::MAIN_MENU);
+    screens->addScreen<CrewScreen>("crew");
+    screens->addScreen<MemberScreen>("member");
+    screens->showScreen(KXGEScreensTags::MAIN_MENU);
+}
+
+const Demo DEMO("screens", "three screens that lead to each other, with popups over them",
+                [](const Table&) { Gui::open(show); });
+
+}
+
+}

@@ -1,0 +1,81 @@
+#include "demos/screens/CrewScreen.h"
+
+#include "animations/HighlightAnimation.h"
+#include "demos/screens/Crew.h"
+#include "engine/text/KXGETextManager.h"
+#include "game/main/BaseScreenView.h"
+#include "platform/controls/Button.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Quad.h"
+
+namespace demos {
+
+namespace {
+
+constexpr double CARD_WIDTH = 184, CARD_HEIGHT = 300, NAME_HEIGHT = 46, GAP = 16;
+
+class CrewView : public BaseScreenView {
+protected:
+    Paths getApplicationAssetsPaths() const override {
+        Paths paths;
+        for (const CrewMember& member : CREW)
+            paths.push_back(member.file());
+        return paths;
+    }
+
+    void drawInitialUI() override {
+        const auto title = KXGETextManager::getLabel("exo_semibold_40_blue");
+        title->setText("Crew");
+        getFloatingAnchorLayoutGroup(1, 2, {0.1, 0.9})->addChild(title, {.top = 0, .horizontalCenter = 0});
+
+        const auto cards = make<controls::LayoutGroup>(controls::RowsLayout{GAP, GAP});
+        cards->setWidth(3 * CARD_WIDTH + 2 * GAP);
+        for (std::size_t i = 0; i < std::size(CREW); ++i)
+            cards->addChild(_cards.emplace_back(card(i)));
+        getFloatingAnchorLayoutGroup(2, 2, {0.1, 0.9})->addChild(cards, {.top = 20, .horizontalCenter = 0});
+    }
+
+    void onAnimationFinished() override {
+        const int visited = model->resultActionId;
+        if (visited < 0) return;
+        _cards[visited]->centerPivotInPlace();
+        make<ScaleHighlightAnimation>(_cards[visited], 0.2, 1.1);
+    }
+
+private:
+    controls::ButtonPtr card(std::size_t index) {
+        const CrewMember& member = CREW[index];
+        const auto skin = make<lattice::Sprite>();
+        skin->addChild(make<lattice::Quad>(CARD_WIDTH, CARD_HEIGHT, 0x1B5AA8, 0.5));
+        const auto face = make<lattice::Image>(_assetManager->getTexture(member.picture()));
+        face->setSize(CARD_WIDTH, CARD_HEIGHT - NAME_HEIGHT);
+        skin->addChild(face);
+        const auto name = KXGETextManager::getTextfield("exo_semibold_20_white", "center", "center");
+        name->setSize(CARD_WIDTH, NAME_HEIGHT);
+        name->setText(member.name);
+        name->setY(CARD_HEIGHT - NAME_HEIGHT);
+        skin->addChild(name);
+        const auto button = make<controls::Button>();
+        button->setSkin(skin);
+        button->addEventListener("triggered", this, [this, index] {
+            const auto bundle = make<ScreenBundleMVC>("member");
+            bundle->options.extraParams = std::make_shared<Table>(Table{{"member", index}});
+            showScreen(bundle);
+        });
+        return button;
+    }
+
+    std::vector<controls::ButtonPtr> _cards;
+};
+
+}
+
+KXGEScreenViewPtr CrewScreen::createView() {
+    return make<CrewView>();
+}
+
+ScreenModelMVCPtr CrewScreen::instanceOfScreenModelMVC() {
+    return make<ScreenModelMVC>();
+}
+
+}
