@@ -72,9 +72,9 @@ def glasses():
 def hat():
     """A bill is tucked into its band."""
     lean = Place((0, -0.36, -0.02), pitch=-8, roll=5)
-    crown = joined(drum((0, -0.32, 0), 0.32, 0.32, 0.05, 1), drum((0, 0, 0), 0.5, 0.035, 0.03, 1), softness=0.05)
+    crown = joined(drum((0, -0.24, 0), 0.32, 0.24, 0.05, 1), drum((0, 0, 0), 0.5, 0.035, 0.03, 1), softness=0.05)
     band = drum((0, -0.08, 0), 0.335, 0.055, 0.01, 1)
-    bill = turned(box((0.17, -0.2, 0.33), (0.075, 0.17, 0.012), 0.005), 12, 2, (0.17, -0.1, 0))
+    bill = turned(box((0.17, -0.17, 0.33), (0.075, 0.16, 0.012), 0.005), 12, 2, (0.17, -0.1, 0))
 
     def figures(points, light, colours):
         lines = (numpy.sin(points[1] * 130) > 0.2) & (abs(points[0] - 0.19) < 0.05)

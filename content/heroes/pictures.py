@@ -19,22 +19,28 @@ from style.solids import bounds
 
 @dataclass(frozen=True)
 class Hero:
-    """The bust and the head are told by their middle and by the height that they fill."""
+    """Each picture begins at the top of the figure. These heights tell where it ends."""
 
     figure: Callable  # figure(attacks) gives a Sculpture
     rim: numpy.ndarray  # the light from behind: cool for the Vey, ember for the Zor
-    bust: tuple
-    head: tuple
+    hips: float
+    chest: float
+
+    def portrait(self, width, height, end):
+        figure = self.figure()
+        top = bounds(figure.distance)[0][1] + 0.04
+        centre = 0, (top + end) / 2
+        return figure.photograph(width, height, centre, height / (end - top), detail=3, rim=self.rim)
 
 
 HEROES = {
-    "dovan-1": Hero(dovan, LIGHT, (0, 0.6, 2.5), (0, 0.05, 1.7)),
-    "tessik-1": Hero(tessik, LIGHT, (0, 0.35, 2.3), (0, -0.02, 1.75)),
-    "brannor-1": Hero(brannor, LIGHT, (0, 0.7, 2.6), (0, 0.2, 1.8)),
-    "grathok-1": Hero(grathok, RIVAL, (0, 0.42, 2.6), (0, 0.0, 1.95)),
-    "pellam-1": Hero(pellam, RIVAL, (0, 0.4, 2.4), (0, 0.0, 1.8)),
-    "ilsena-1": Hero(ilsena, RIVAL, (0, 0.56, 2.2), (0, 0.12, 1.6)),
-    "koruma-1": Hero(koruma, RIVAL, (0, 0.5, 2.5), (0, 0.05, 1.9)),
+    "dovan-1": Hero(dovan, LIGHT, 1.85, 0.9),
+    "tessik-1": Hero(tessik, LIGHT, 1.5, 0.86),
+    "brannor-1": Hero(brannor, LIGHT, 2.0, 1.1),
+    "grathok-1": Hero(grathok, RIVAL, 1.7, 0.95),
+    "pellam-1": Hero(pellam, RIVAL, 1.6, 0.9),
+    "ilsena-1": Hero(ilsena, RIVAL, 1.66, 0.92),
+    "koruma-1": Hero(koruma, RIVAL, 1.75, 1.0),
 }
 
 
@@ -46,16 +52,14 @@ def each(ending):
 def face(item):
     """From head to hips; dialogues show the upper two thirds."""
     hero = HEROES[item.id]
-    x, y, height = hero.bust
-    return hero.figure().photograph(*item.size, (x, y), item.height / height, detail=3, rim=hero.rim).picture()
+    return hero.portrait(*item.size, hero.hips).picture()
 
 
 @makes(*each("_circle_face"))
 def circle_face(item):
     """Laid on a disc: only what rises in its upper part may leave it."""
     hero = HEROES[item.id]
-    x, y, height = hero.head
-    canvas = hero.figure().photograph(*item.size, (x, y), item.height / height, detail=3, rim=hero.rim)
+    canvas = hero.portrait(*item.size, hero.chest)
     middle = item.width / 2
     inside = canvas.circle(middle, middle, middle - 8)
     inside[: round(inside.shape[0] * 0.4)] = 1
