@@ -25,7 +25,7 @@ from style.solids import (
 )
 
 EYE = Ramp(0x6A78A0, 0xB4C2DC, 0xEEF4FC, 0xFFFFFF, 0xFFFFFF)
-LASHES = Ramp(0x05060E, 0x0C0E1C, 0x1C1E30, 0x34384C, 0x6C7490)
+LASHES = colour(0x0C0E1C)
 
 
 def placed(parts, place):
@@ -119,7 +119,7 @@ def eye(x, y, z, radius, skin, iris=0x3E7CB0, upper=0.25, lower=0.08, tilt=0, lo
         if not lash:
             return colours
         down = (turned_back(points, -tilt * side, 2, (x, y, z))[1] - top) / half
-        return mix(colours, LASHES[1], spot(opening(points), lash * numpy.clip(1.1 - down, -1, 1)))
+        return mix(colours, LASHES, spot(opening(points), lash * numpy.clip(1.1 - down, -1, 1)))
 
     lids = without(ball((x, y, z), radius * 1.13), opening)
     return [Part(ball((x, y, z), radius), EYE, 0.9, paint=paint), Part(lids, skin, 0.1, paint=lashes)]
@@ -133,25 +133,19 @@ def eyes(skin, iris=0x3E7CB0, x=0.185, y=0.0, z=0.36, radius=0.108, **look):
 # Hands
 
 
-def finger(x, y, length, bend, radius, spread=0):
+def finger(x, y, length, bend, radius):
     """Bent from 0, straight, to 1, closed."""
     points, angle = [(x, y, 0.0)], 0
     for share, turn in ((0.42, 62), (0.33, 95), (0.25, 60)):
         angle += numpy.radians(turn * bend)
-        last = points[-1]
-        points.append(
-            (
-                last[0] + length * share * spread,
-                last[1] + length * share * numpy.cos(angle),
-                last[2] + length * share * numpy.sin(angle),
-            )
-        )
+        _, down, out = points[-1]
+        points.append((x, down + length * share * numpy.cos(angle), out + length * share * numpy.sin(angle)))
     return chain(points, [radius, radius, radius * 0.95, radius * 0.8])
 
 
-def hand(bends=(1, 1, 1, 1), stretch=0.2, radius=0.045, spread=0.0):
-    """A left hand. Its fingers are bent from 0 to 1, told from the index finger on; a thumb is stretched. What a fist holds runs through GRIP, from side to
-    side."""
+def hand(bends=(1, 1, 1, 1), stretch=0.2, radius=0.045):
+    """A left hand. Fingers are bent from 0 to 1, from the index finger on, and the thumb is stretched. What a fist
+    holds runs through GRIP, from side to side."""
     palm = joined(
         egg((0, 0.12, 0), (0.14, 0.15, 0.075)),
         limb((-0.085, 0.19, 0), (0.085, 0.19, 0), radius * 1.25),
@@ -159,7 +153,7 @@ def hand(bends=(1, 1, 1, 1), stretch=0.2, radius=0.045, spread=0.0):
     )
     lengths = 0.21, 0.23, 0.21, 0.17
     fingers = [
-        finger(0.1 - number * 0.067, 0.21, length, bend, radius, spread * (1 - number * 0.67))
+        finger(0.1 - number * 0.067, 0.21, length, bend, radius)
         for number, (length, bend) in enumerate(zip(lengths, bends))
     ]
     ball_of_thumb = (0.09, 0.06, 0.03), (0.14 + 0.03 * stretch, 0.13, 0.1 - 0.04 * stretch)

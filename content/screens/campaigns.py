@@ -60,7 +60,7 @@ def story(item):
     scene.colours += colour(0xB060FF) * (numpy.clip(1 - glow / 170, 0, 1) ** 2 * 0.9)[..., None]
     emblem(scene, 500, 92, 34, CYAN)
     flown(scene, "solvanteer-1", 330, 140, 74, turn=-18, tilt=-8)
-    hero = HEROES["dovan-1"].figure().turned(-16).photograph(260, 250, (0, 0.55), 104, detail=2)
+    hero = HEROES["dovan-1"].figure().turned(-16).photograph(260, 250, (0, 0.52), 98, detail=2)
     scene.place(hero, 12, 20)
     return framed(item, scene, STORY, LIGHT)
 

@@ -243,22 +243,6 @@ def shell(solid, thickness):
     return lambda points: abs(solid(points)) - numpy.float32(thickness)
 
 
-def bounded(solid, centre, radius):
-    """The same solid, which lies inside a ball: faster, since points far away needn't look closer."""
-
-    def distance(points):
-        result = length(offset(points, centre)) - numpy.float32(radius)
-        near = numpy.flatnonzero(result < 0.25 * radius)
-        if len(near) > 0.7 * len(result):
-            return solid(points)
-        result = numpy.maximum(result, 0.2 * radius)
-        if len(near):
-            result[near] = solid([row[near] for row in points])
-        return result
-
-    return distance
-
-
 class Place:
     """Where something modelled around (0, 0, 0) stands: scaled, turned and then moved there."""
 
