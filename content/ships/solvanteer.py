@@ -4,12 +4,14 @@ from borrowed drawings: soot and red plates, and a ram where the bell should be.
 import numpy
 
 from ships.shipyard import ENGINE_BLUE, ENGINE_RED, GLASS, engine, seams, windows
-from style.colours import CYAN, GOLD, RED, STEEL, Ramp
+from style.colours import GOLD, RED, STEEL, Ramp
 from style.sculpture import Part, Sculpture
 from style.solids import ball, box, egg, hull, joined, limb, mirrored, moved, ring, turned, without
 
 WHITE_PLATE = Ramp(0x1E2A52, 0x5C6E9C, 0xA6B6D6, 0xE4ECFA, 0xFFFFFF)
 SOOT_PLATE = Ramp(0x04050C, 0x141624, 0x2E3040, 0x666A80, 0xC4C8DC)
+BLUE_FIN = Ramp(0x04204E, 0x0553A6, 0x0B84DC, 0x1CACF4, 0x74DEFF)
+RED_FIN = Ramp(0x3E0620, 0x8E0F2C, 0xC42032, 0xE6403C, 0xFF8468)
 DARK_PLATE = Ramp(0x080E22, 0x1B2744, 0x3A4A70, 0x7288B0, 0xC4D4F0)
 
 
@@ -67,8 +69,8 @@ def build(hull_ramp, fin_ramp, bow, fire):
 
 
 def solvanteer():
-    return build(WHITE_PLATE, CYAN, bell(), ENGINE_BLUE)
+    return build(WHITE_PLATE, BLUE_FIN, bell(), ENGINE_BLUE)
 
 
 def solvanteer_d():
-    return build(SOOT_PLATE, RED, ram(), ENGINE_RED)
+    return build(SOOT_PLATE, RED_FIN, ram(), ENGINE_RED)

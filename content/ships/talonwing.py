@@ -6,7 +6,7 @@ from style.sculpture import Part, Sculpture
 from style.solids import box, egg, hull, joined, limb, mirrored, turned
 
 PLATE = Ramp(0x0A1430, 0x24407A, 0x4A7EC0, 0x94C4EE, 0xF0FAFF)
-FIRE = Ramp(0x5A10B8, 0xA030F4, 0xDC80FF, 0xFFE0FF, 0xFFFFFF)
+FIRE = Ramp(0x5A10B8, 0x8A20E8, 0xB44CFF, 0xDC94FF, 0xFFF0FF)
 
 
 def joints(points, light, colours):
@@ -24,7 +24,7 @@ def talonwing():
     )
     wings = mirrored(turned(joined(root, talon, softness=0.08), -8, 0), 2)
     fins = mirrored(
-        turned(hull([(-1.15, -0.1), (-0.55, -0.1), (-1.1, -0.75), (-1.35, -0.75)], 0.04, 0.02), 24, 0), 2
+        turned(hull([(-1.15, -0.1), (-0.55, -0.1), (-1.1, -0.75), (-1.35, -0.75)], 0.04, 0.02), -24, 0), 2
     )
     guns = mirrored(limb((0.2, 0.14, 0.42), (0.95, 0.14, 0.42), 0.045), 2)
     return Sculpture(

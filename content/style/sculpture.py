@@ -47,16 +47,47 @@ class Sculpture:
     def photograph(self, width, height, centre, scale, detail=2, depth=4.0, rim=WHITE, rim_strength=0.6):
         """A canvas of the given size. "centre" is the point shown in its middle, "scale" the pixels of one unit."""
         canvas = Canvas(width, height, detail)
-        rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32)
-        x = ((columns + 0.5) / detail - width / 2) / scale + numpy.float32(centre[0])
-        y = ((rows + 0.5) / detail - height / 2) / scale + numpy.float32(centre[1])
-        points = numpy.stack([x, y, self.start_depths(x, y, depth)]).reshape(3, -1)
-        hit = self.march(points, -depth / 2, 0.35 / scale / detail)
+        points, hit = self.seen(canvas, centre, scale, depth)
         colours = canvas.colours.reshape(-1, 3)
         where = numpy.flatnonzero(hit)
         colours[where] = self.lit(points[:, where], rim * rim_strength)
         canvas.alpha.ravel()[where] = 1
         return canvas
+
+    def drawing(self, width, height, centre, scale, detail=3, depth=4.0):
+        """A canvas's masks: the outline, and the finer lines where parts, edges and painted marks meet."""
+        canvas = Canvas(width, height, detail)
+        points, hit = self.seen(canvas, centre, scale, depth)
+        where = numpy.flatnonzero(hit)
+        found = points[:, where]
+        owners = numpy.argmin([part.solid(found) for part in self.parts], 0)
+        marks = numpy.zeros((len(where), 3), numpy.float32)
+        even = numpy.full(len(where), 0.5, numpy.float32)
+        for number, part in enumerate(self.parts):
+            own = numpy.flatnonzero(owners == number)
+            if part.paint and len(own):
+                marks[own] = part.paint(found[:, own], even[own], part.ramp.at(even[own]))
+
+        def field(values):
+            """Back to rows and columns."""
+            result = numpy.zeros((len(hit), *values.shape[1:]), numpy.float32)
+            result[where] = values
+            return result.reshape(*canvas.alpha.shape, *values.shape[1:])
+
+        border = steps(field(even)) > 0.2
+        inner = steps(field(self.normals(found).T)) > 0.3
+        inner |= (steps(field(owners + 1.0)) > 0.5) | (steps(field(marks)) > 0.25)
+        inner |= steps(field(found[2])) > 12 / scale / detail
+        return canvas, border, inner & ~border
+
+    def seen(self, canvas, centre, scale, depth):
+        """What the viewer meets behind each pixel, and whether it is anything."""
+        width, height, detail = canvas.width, canvas.height, canvas.detail
+        rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32)
+        x = ((columns + 0.5) / detail - width / 2) / scale + numpy.float32(centre[0])
+        y = ((rows + 0.5) / detail - height / 2) / scale + numpy.float32(centre[1])
+        points = numpy.stack([x, y, self.start_depths(x, y, depth)]).reshape(3, -1)
+        return points, self.march(points, -depth / 2, 0.35 / scale / detail)
 
     def start_depths(self, x, y, depth, step=6):
         """How far the pixels of each small square can be moved together without meeting anything."""
@@ -129,3 +160,12 @@ class Sculpture:
                 body = part.paint(points[:, own], light, body)
             colours[own] += body + (part.gloss * shine[own])[:, None]
         return numpy.clip(colours, 0, 1)
+
+
+def steps(field):
+    """How much each pixel differs from the next ones to the right and below."""
+    result = numpy.zeros(field.shape[:2], numpy.float32)
+    for axis in (0, 1):
+        change = abs(numpy.diff(field, axis=axis, append=numpy.take(field, [-1], axis)))
+        result = numpy.maximum(result, change if change.ndim == 2 else change.max(2))
+    return result

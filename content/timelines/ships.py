@@ -9,7 +9,7 @@ import numpy
 from battles.starship import RIVALS
 from builder import makes
 from motion import evenly, faster, path, slower
-from ships.pictures import SHIPS
+from ships.fleet import ship_named
 from style.colours import CYAN, PURPLE, RED, YELLOW, Ramp
 from style.solids import turned_back
 from style.space import clouds, ridges
@@ -19,7 +19,7 @@ from .reel import Reel, scattered, value
 
 PLACES = {"u": (185, 325), "r": (495, 185)}
 HEADING = math.degrees(math.atan2(185 - 325, 495 - 185))  # from the player's ship to the rival's
-VIEWS = {"u": (30, 14, -30), "r": (208, 14, -27)}  # turned about the mast, leaned to the viewer, tipped
+VIEWS = {"u": (30, -18, -14), "r": (208, -18, -14)}  # turned about the mast, leaned to the viewer, tipped
 UNIT = 70  # pixels
 PICTURE = 290, 240
 
@@ -32,13 +32,18 @@ class Look:
     nozzles: list
 
 
+SMOKE = Ramp(0x06080F, 0x1A2030, 0x343C50, 0x5C6478, 0x98A0B0)
 TWIN = [(-1.8, 0.02, 0.17), (-1.8, 0.02, -0.17)]
 LOOKS = {
     "solvanteer-1": Look(CYAN, CYAN, (1.95, 0.1, 0), TWIN),
     "solvanteer-d-1": Look(YELLOW, RED, (1.95, 0.1, 0), TWIN),
-    "talonwing-1": Look(PURPLE, PURPLE, (1.5, 0.2, 0), [(-1.25, 0, 0)]),
+    "talonwing-1": Look(PURPLE, PURPLE, (1.55, 0.02, 0), [(-1.25, 0, 0)]),
 }
-SMOKE = Ramp(0x06080F, 0x1A2030, 0x343C50, 0x5C6478, 0x98A0B0)
+
+
+def look_of(id):
+    """New ships fly in the same hull as the Solvanteer until somebody models them."""
+    return LOOKS.get(id, LOOKS["solvanteer-1"])
 
 
 def seen_from(side, point):
@@ -50,11 +55,11 @@ def seen_from(side, point):
 
 
 def muzzle(id, side):
-    return tuple(place + way for place, way in zip(PLACES[side], seen_from(side, LOOKS[id].bow)))
+    return tuple(place + way for place, way in zip(PLACES[side], seen_from(side, look_of(id).bow)))
 
 
 def body(id, side, enlarged=1):
-    ship = SHIPS[id]()
+    ship = ship_named(id)
     for degrees, axis in zip(VIEWS[side], (1, 0, 2)):
         ship = ship.turned(degrees, axis)
     size = [length * enlarged for length in PICTURE]
@@ -83,7 +88,7 @@ class Ship:
     """The actors of one ship. They always move together."""
 
     def __init__(self, reel, id, side):
-        look = LOOKS[id]
+        look = look_of(id)
         self.reel, self.side, self.nozzles = reel, side, look.nozzles
         self.muzzle = muzzle(id, side)
         self.x, self.y = PLACES[side]
@@ -370,7 +375,7 @@ def shots(item):
     """Both halves show the same flight, each inside its own border. Only the rival's half tells when the shot
     meets its target, and carries its border with it."""
     reel = Reel(item)
-    light = LOOKS[item.id].shot
+    light = look_of(item.id).shot
     side, half = item.name[-9], item.name[-4]
     reel.picture("bolt", lights.streak(light, 100, 20))
     reel.picture("orb", lights.glow(light, 90))

@@ -4,7 +4,7 @@ import math
 
 from builder import makes
 from motion import path, slower
-from ships.pictures import SHIPS
+from ships.fleet import ship_named
 from style.colours import CYAN, PURPLE, Ramp
 from style.sculpture import Part, Sculpture
 from style.space import DUSK, planet, sky
@@ -29,7 +29,9 @@ def splinter(number, size):
 
 
 def ship(id, turn):
-    return SHIPS[id]().turned(turn).turned(10, 0).photograph(170, 110, centre=(0, 0), scale=38, depth=5).picture()
+    return (
+        ship_named(id).turned(turn).turned(10, 0).photograph(170, 110, centre=(0, 0), scale=38, depth=5).picture()
+    )
 
 
 def wave(turns, shift=0.0):
