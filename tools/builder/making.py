@@ -5,6 +5,8 @@ Every function here gives the contents of its files, in the order in which `file
 
 import json
 
+import numpy
+
 from . import pictures, sounds, timelines
 from .errors import ContentError
 
@@ -41,7 +43,8 @@ def encode(item, result):
     if item.extension == "/":
         return timelines.encode(item, *result)
     if item.extension == ".mp3":
-        return [sounds.encode(result, bitrate=128 if item.seconds > 4 else 96)]
+        is_music = item.seconds > 4
+        return [sounds.encode(result, bitrate=96 if is_music else 64 * numpy.ndim(result), loops=is_music)]
     return [result]
 
 

@@ -29,11 +29,14 @@ TEST_F(SoundTest, KeepsTimeInSilence) {
     EXPECT_EQ(heard, (Heard{"once", "twice"}));
 }
 
-TEST_F(SoundTest, DecodesMp3) {
+TEST_F(SoundTest, DecodesMp3SoThatItLoopsWithoutAGap) {
     std::ifstream file(VESPARON_SOURCE_DIR "/tests/platform/runtime/tone.mp3", std::ios::binary);
     std::stringstream content;
     content << file.rdbuf();
-    const auto tone = make<Sound>(Sound::decode(content.str()));
-    EXPECT_NEAR(tone->length(), 200, 60); // the format fills its frames up
+    const Sound::Samples tone = Sound::decode(content.str());
+    ASSERT_EQ(tone.size() / 2, Sound::SAMPLE_RATE / 5) << "the format's padding belongs to no sound";
+    for (std::size_t i = 0; i < tone.size(); ++i) // 440 Hz at half the volume, in whole cycles
+        ASSERT_NEAR(tone[i],
+                    16384 * std::sin(2 * M_PI * 440 * static_cast<double>(i / 2) / Sound::SAMPLE_RATE), 1000);
     EXPECT_THROW(Sound::decode("no sound at all"), Error);
 }
