@@ -2,7 +2,8 @@
 #include "demos/controls/Gui.h"
 #include "demos/screens/CrewScreen.h"
 #include "demos/screens/DockScreen.h"
-#include "demos/screens/MemberScreen.h"
+#include "demos/screens/MemberPage.h"
+#include "demos/screens/MembersScreen.h"
 
 #include "engine/globals/KXGEScreensTags.h"
 #include "engine/gui/KXGEPopupManager.h"
@@ -55,7 +56,8 @@ void show(Gui& gui) {
 
     screens->addScreen<DockScreen>(KXGEScreensTags::MAIN_MENU);
     screens->addScreen<CrewScreen>("crew");
-    screens->addScreen<MemberScreen>("member");
+    screens->addScreen<MembersScreen>("members");
+    screens->addScreen<MemberPage>("member");
     screens->showScreen(KXGEScreensTags::MAIN_MENU);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 namespace demos {
 
@@ -19,5 +20,12 @@ inline const CrewMember CREW[] = {
     {"pellam-1", "Pellam Quist", "He has sold the same bridge to both sides. Both recommend him."},
     {"ilsena-1", "Ilsena Varr", "She has never raised her voice. People lean in to be threatened."},
 };
+
+inline std::vector<std::string> crewFiles() {
+    std::vector<std::string> files;
+    for (const CrewMember& member : CREW)
+        files.push_back(member.file());
+    return files;
+}
 
 }

@@ -4,6 +4,7 @@
 #include "demos/screens/Crew.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/main/BaseScreenView.h"
+#include "game/main/navigator/NavigatorController.h"
 #include "platform/controls/Button.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Quad.h"
@@ -16,12 +17,7 @@ constexpr double CARD_WIDTH = 184, CARD_HEIGHT = 300, NAME_HEIGHT = 46, GAP = 16
 
 class CrewView : public BaseScreenView {
 protected:
-    Paths getApplicationAssetsPaths() const override {
-        Paths paths;
-        for (const CrewMember& member : CREW)
-            paths.push_back(member.file());
-        return paths;
-    }
+    Paths getApplicationAssetsPaths() const override { return crewFiles(); }
 
     void drawInitialUI() override {
         const auto title = KXGETextManager::getLabel("exo_semibold_40_blue");
@@ -58,8 +54,11 @@ private:
         const auto button = make<controls::Button>();
         button->setSkin(skin);
         button->addEventListener("triggered", this, [this, index] {
-            const auto bundle = make<ScreenBundleMVC>("member");
-            bundle->options.extraParams = std::make_shared<Table>(Table{{"member", index}});
+            const auto bundle = make<ScreenBundleMVC>("members");
+            bundle->options.extraParams = std::make_shared<Table>(
+                Table{{NavigatorController::EXTRA_PARAM_NAVIGATOR_ITEMS,
+                       std::make_shared<List>(std::size(CREW), Value("member"))},
+                      {NavigatorController::EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL, index}});
             showScreen(bundle);
         });
         return button;

@@ -1,15 +1,9 @@
-#include "game/main/ScreenManager.h"
-
 #include "engine/globals/KXGEScreensTags.h"
-#include "engine/gui/KXGEPopupManager.h"
 #include "engine/main/mvc/ScreenControllerMVC.h"
-#include "engine/utils/KXGETutorialManager.h"
 #include "game/main/BaseScreenView.h"
-#include "game/models/GlobalModel.h"
-#include "tests/platform/lattice/LayerTest.h"
+#include "tests/game/main/ScreensTest.h"
 
 using testing::ElementsAre;
-using testing::IsEmpty;
 
 namespace {
 
@@ -84,20 +78,8 @@ struct ClosablePopup : KXGEPopupBase {
     bool showExit() const override { return hasExit; }
 };
 
-struct ScreenManagerTest : LayerTest {
-    lattice::SpritePtr root = add(make<lattice::Sprite>());
-    std::shared_ptr<ScreenManager> screens = make<ScreenManager>(root);
-
+struct ScreenManagerTest : ScreensTest {
     ScreenManagerTest() {
-        const auto textures = make<KXGECustomAssetManager>();
-        for (const char* name : {"header_btn_back", "header_btn_back_on"})
-            textures->addTexture(name, lattice::Texture::fromColor(64, 64, 0xFFFFFF));
-        auto& container = KXGEModelContainer::instance();
-        container.setModel(KXGECustomAssetManager::KEY, textures);
-        container.setModel(KXGETutorialManager::KEY, make<KXGETutorialManager>());
-        container.setModel(GlobalModel::KEY, make<GlobalModel>());
-        container.setModel(ScreenManager::KEY, screens);
-        KXGEPopupManager::get().initialize(root);
         screens->addScreen<MainMenu>(KXGEScreensTags::MAIN_MENU);
         screens->addScreen<Map>("map");
         screens->addScreen<Mission>("mission");
@@ -106,22 +88,6 @@ struct ScreenManagerTest : LayerTest {
         screens->addScreen<Broken>("broken");
         steps.clear();
     }
-    ~ScreenManagerTest() override {
-        KXGEPopupManager::get().disposeAll();
-        screens->dispose();
-    }
-
-    void run(double seconds = 2) {
-        for (double time = 0; time < seconds; time += 0.05) {
-            application->step(1);
-            layer->advance(0.05);
-        }
-    }
-    void show(const std::string& id, const KXGEShowScreenOptions& options = {}) {
-        screens->showScreen(id, options);
-        run();
-    }
-    std::string shown() const { return screens->currentScreenId(); }
 };
 
 }

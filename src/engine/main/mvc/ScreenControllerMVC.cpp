@@ -26,6 +26,7 @@ void ScreenControllerMVC::initModelWithExtraParams() {
 }
 
 void ScreenControllerMVC::onShowScreen(Event& event) {
+    event.stopPropagation(); // the view may lie in that of another screen
     const auto bundle = event.data.object<ScreenBundleMVC>();
     for (const auto& [key, value] : bundle->globalParams)
         getModel<KXGEGlobalModel>()->setExtraParam(key, value);
@@ -33,6 +34,7 @@ void ScreenControllerMVC::onShowScreen(Event& event) {
 }
 
 void ScreenControllerMVC::onBackScreen(Event& event) {
+    event.stopPropagation();
     const auto bundle = event.data.object<ScreenBundleMVC>();
     if (bundle->screenTag) getModel<KXGEScreenManager>()->back(*bundle->screenTag);
 }
