@@ -156,5 +156,5 @@ void KXGEScreenManager::checkHeaderAndFooter() {
 }
 
 void KXGEScreenManager::onBackBtn() {
-    if (_navigationEnabled) _currentScreen->onBackBtn();
+    if (_navigationEnabled && _currentScreen) _currentScreen->onBackBtn();
 }

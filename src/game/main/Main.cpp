@@ -49,9 +49,8 @@ void Main::onUncaughtError(Event& event) {
 }
 
 void Main::onKeyDown(runtime::KeyEvent& key) {
-    if (key.code != runtime::KeyEvent::BACK && key.code != runtime::KeyEvent::TAB) return;
-    key.preventDefault(); // the device would leave the game
-    if (const auto screens = findModel<ScreenManager>()) screens->onBackKey();
+    const bool isBack = key.code == runtime::KeyEvent::BACK || key.code == runtime::KeyEvent::TAB;
+    if (const auto screens = findModel<ScreenManager>(); isBack && screens) screens->onBackKey();
 }
 
 void Main::addSplash() {

@@ -1,6 +1,7 @@
 #include "engine/globals/KXGEScreensTags.h"
 #include "engine/main/mvc/ScreenControllerMVC.h"
 #include "game/main/BaseScreenView.h"
+#include "tests/game/SaveGameDoubles.h"
 #include "tests/game/main/ScreensTest.h"
 
 using testing::ElementsAre;
@@ -141,6 +142,21 @@ TEST_F(ScreenManagerTest, AScreenThatFailsLeadsToTheMainMenu) {
     }
     EXPECT_THROW(screens->showScreen("nowhere"), Error);
     EXPECT_TRUE(screens->navigationEnabled());
+}
+
+TEST_F(ScreenManagerTest, AFailedSaveOnTheWayOutLeadsToTheMainMenuToo) {
+    auto& container = KXGEModelContainer::instance();
+    container.setModel(Kestrova::KEY, make<KXGEKestrova>(make<BackEnd>()));
+    const auto savegames = make<SavegameModel>(); // has none to save
+    container.setModel(SavegameModel::KEY, savegames);
+    show("map");
+    const auto map = screens->currentScreen();
+    map->needsUpdateSavegameOnExit = true;
+    show("mission");
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU");
+    EXPECT_FALSE(map->view()->isOnStage());
+    container.setModel(SavegameModel::KEY, nullptr);
 }
 
 TEST_F(ScreenManagerTest, WhenTheMainMenuFailsThePlayerTriesAgain) {
