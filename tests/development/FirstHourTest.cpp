@@ -25,6 +25,10 @@ struct FirstHourTest : LocalBackendTest {
     SaveGameVO& game() const { return *savegames->saveGame(); }
     ClientDataVO& data() const { return savegames->clientData(); }
 
+    void startAgain() {
+        restart();
+        accounts = make<KXGEAuthModel>();
+    }
     std::string logIn(const AuthOptions& provider) {
         return outcome([&](Done done, Failed failed) { accounts->login(provider, done, failed); });
     }
@@ -94,8 +98,7 @@ TEST_F(FirstHourTest, AGuestPlaysTheFirstMissionAndSpendsWhatItBrought) {
 
     // On the next day, on a new device as far as the client data is concerned
     runtime::Store::open("savegame.json")->clear();
-    restart();
-    accounts = make<KXGEAuthModel>();
+    startAgain();
     EXPECT_EQ(checkLogin(), "ok");
     EXPECT_EQ(data().getHero(hero)->currentLevel(), 2);
     EXPECT_EQ(data().seletedGenerationOnStart, "vey");
@@ -112,11 +115,12 @@ TEST_F(FirstHourTest, WhoeverLogsInGetsTheirOwnGame) {
     const std::string guestsGame = game().id;
 
     // From a guest's session into an account: the next start goes on with the account.
+    startAgain();
+    ASSERT_EQ(checkLogin(), "ok");
     ASSERT_EQ(logIn(SimpleAuthProvider("mira@example.org", "secret")), "ok");
     EXPECT_NE(game().id, guestsGame);
     EXPECT_EQ(savegames->currentUser->displayName(), "Mira");
-    restart();
-    accounts = make<KXGEAuthModel>();
+    startAgain();
     EXPECT_EQ(checkLogin(), "ok");
     EXPECT_EQ(savegames->currentUser->displayName(), "Mira");
 

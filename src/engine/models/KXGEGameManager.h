@@ -63,6 +63,17 @@ public:
     bool isExcludedHeroForSelectedChapter(const std::string& heroTemplateID,
                                           const std::string& chapterID = {}) const;
 
+    // The team that these look at
+    Ids getSelectedHeroes() const { return clientData().selectedHeroesIds; }
+    bool isSelectedHero(const std::string& heroID) const { return clientData().isSelectedHero(heroID); }
+    void selectHero(const std::string& heroID, bool select, Done onSuccess, Failed onError,
+                    bool remoteSync = true) {
+        saveSelection(clientData().setSelectedHero(heroID, select), onSuccess, onError, remoteSync);
+    }
+    /// The second takes the first one's place.
+    void switchSelectedHero(const std::string& selectedHeroID, const std::string& unselectedHeroID,
+                            Done onSuccess, Failed onError, bool remoteSync = true);
+
     // Packs and rewards
     virtual void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {});
     /// The next slot for a hero. Each further one has a price of its own.
@@ -167,6 +178,7 @@ protected:
     virtual KXGECurrentMatchPtr createMatch() const = 0;
     virtual void onResolveGameCampaignComplete() {}
 
+    void saveSelection(bool isPossible, const Done& onSuccess, const Failed& onError, bool remoteSync);
     void addHeroOrShipToTemplate(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
                                  Failed onError);
     void addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
@@ -202,6 +214,7 @@ private:
     static Service& service();
 
     void sellCards(const Cards& cards, const Request& request, const Done& onSuccess, const Failed& onError);
+    void removeCards(const Cards& cards) const;
     void receiveUnit(const std::string& templateId) const;
     void reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const;
     std::string checkRestrictions(const Ids& required, const Ids& excluded) const;

@@ -93,6 +93,21 @@ KXGEGameManager::checkAvailableHerosForChapter(const KXGEChapterTemplate& chapte
                     [&](const std::string& id) { return !contains(chapter.excludedHeroesTemplateIDs, id); });
 }
 
+void KXGEGameManager::saveSelection(bool isPossible, const Done& onSuccess, const Failed& onError,
+                                    bool remoteSync) {
+    if (!isPossible) return onError(SERVICE_ERROR);
+    updateSavegame(onSuccess, onError, remoteSync);
+}
+
+void KXGEGameManager::switchSelectedHero(const std::string& selectedHeroID,
+                                         const std::string& unselectedHeroID, Done onSuccess, Failed onError,
+                                         bool remoteSync) {
+    if (!isSelectedHero(selectedHeroID) || isSelectedHero(unselectedHeroID))
+        return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    saveSelection(clientData().switchSelectedHero(selectedHeroID, unselectedHeroID), onSuccess, onError,
+                  remoteSync);
+}
+
 bool KXGEGameManager::isRequiredHeroForSelectedChapter(const std::string& heroTemplateID) const {
     const auto chapter =
         getModel<KXGETemplatesModel>()->getChapterById(getModel<KXGEGlobalModel>()->selectedChapterID());

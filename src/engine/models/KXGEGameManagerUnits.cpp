@@ -85,16 +85,20 @@ void KXGEGameManager::sellPendingHeroes(const Cards& cards, Callback<Cards> onSu
 
 void KXGEGameManager::sellCards(const Cards& cards, const Request& request, const Done& onSuccess,
                                 const Failed& onError) {
-    const auto remove = [cards, self = shared(this)] {
-        for (const auto& card : cards)
-            self->rosterOf(*card->heroTemplate()).removeCard(card->id());
-    };
     const auto report = [cards] {
         for (const auto& card : cards)
             reportSale(*card->heroTemplate(), card->heroTemplate()->getCoinValuePerlevel(1).amount,
                        card->heroTemplate());
     };
-    run({.request = request, .change = remove, .report = report}, onSuccess, onError);
+    run({.request = request,
+         .change = [cards, self = shared(this)] { self->removeCards(cards); },
+         .report = report},
+        onSuccess, onError);
+}
+
+void KXGEGameManager::removeCards(const Cards& cards) const {
+    for (const auto& card : cards)
+        rosterOf(*card->heroTemplate()).removeCard(card->id());
 }
 
 void KXGEGameManager::removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError) {
@@ -105,16 +109,13 @@ void KXGEGameManager::removeExpiredPendingHeroes(Callback<Cards> onSuccess, Fail
             if (!isUsable(card, now())) expired.push_back(card);
     if (expired.empty()) return onSuccess({});
 
-    const auto remove = [expired, this] {
-        for (const auto& card : expired)
-            rosterOf(*card->heroTemplate()).removeCard(card->id());
-    };
+    removeCards(expired);
     const auto report = [expired] {
         getModel<KXGEStatsManager>()->registerPendingHerosExpired(
             expired, getModel<KXGESavegameModel>()->currentSaveGame);
     };
     run(
-        {.change = remove, .report = report}, [=] { onSuccess(expired); }, onError);
+        {.report = report}, [=] { onSuccess(expired); }, onError);
 }
 
 void KXGEGameManager::levelUpHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess,

@@ -20,11 +20,6 @@ const KXGERoster& GameManager::rosterOf(const KXGEHeroTemplate& unit) const {
     return dynamic_cast<const ShipTemplate*>(&unit) ? Rosters::ships() : Rosters::heroes();
 }
 
-void GameManager::saveSelection(bool isOwned, const Done& onSuccess, const Failed& onError, bool remoteSync) {
-    if (!isOwned) return onError(SERVICE_ERROR);
-    updateSavegame(onSuccess, onError, remoteSync);
-}
-
 void GameManager::setSelectedHeroes(const Ids& selectedIDs, Done onSuccess, Failed onError, bool remoteSync) {
     Dictionary<Ids> teams;
     bool areOwned = true;

@@ -78,11 +78,10 @@ public:
     // Kits heal one unit each, at once, and grow back with time.
     double getDrinksIncreaseTime() const; // how often to ask for those that are due, in milliseconds
     void updateDrinksAmount(Done onSuccess, Failed onError);
-    void recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError) {
-        recoverHeroOrShipHealth(Rosters::heroes(), heroesID, onSuccess, onError);
-    }
+    /// Heals those who are wounded; one kit each, or nobody.
+    void recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError);
     void recoverShipsHealth(const Ids& shipsID, Done onSuccess, Failed onError) {
-        recoverHeroOrShipHealth(Rosters::ships(), shipsID, onSuccess, onError);
+        recoverHeroesHealth(shipsID, onSuccess, onError);
     }
     /// True when some of them are wounded and there is a kit for each.
     bool canRecoverHeroesOrShipsHealth(const Ids& ids) const;
@@ -140,13 +139,11 @@ protected:
 
 private:
     static ClientDataVO& clientData() { return static_cast<ClientDataVO&>(KXGEGameManager::clientData()); }
-    void saveSelection(bool isOwned, const Done& onSuccess, const Failed& onError, bool remoteSync);
 
     int missingKits(const KXGERoster& roster) const;
     double secondsToRefill(const KXGERoster& roster) const;
     int getDrinksIncrease(const KXGERoster& roster) const; // those that have grown back
     void refillKits(const KXGERoster& roster, const Done& onSuccess, const Failed& onError);
-    void recoverHeroOrShipHealth(const KXGERoster& roster, const Ids& ids, Done onSuccess, Failed onError);
 
     KXGEPendingHeroVOPtr nextToExpire(double afterSeconds) const;
     bool isOpenToPlayer(const EventPVPTemplate& event) const;

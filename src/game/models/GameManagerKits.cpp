@@ -84,28 +84,26 @@ bool GameManager::canRecoverHeroesOrShipsHealth(const Ids& ids) const {
     return saveGame().getItemAmount(kit) >= static_cast<int>(damaged.size());
 }
 
-void GameManager::recoverHeroOrShipHealth(const KXGERoster& roster, const Ids& ids, Done onSuccess,
-                                          Failed onError) {
-    const Units damaged = getHeroesDamagedByIds(ids);
+void GameManager::recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError) {
+    const Units damaged = getHeroesDamagedByIds(heroesID);
     if (damaged.empty()) return onError(HERO_ALREADY_HEAL);
-    if (!canRecoverHeroesOrShipsHealth(ids)) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+    if (!canRecoverHeroesOrShipsHealth(heroesID)) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
-    const std::string kit = roster.names.kit;
-    const int held = saveGame().getItemAmount(kit);
+    const KXGERoster& roster = rosterOf(*damaged.front()->heroTemplate());
     const int used = static_cast<int>(damaged.size());
-    const auto heal = [=, &roster] {
+    const bool wasFull = missingKits(roster) == 0;
+    const auto heal = [=, &roster, self = shared(this)] {
         for (const auto& unit : damaged)
-            if (const auto wounded = roster.getUnit(unit->id)) wounded->resetHP();
-        const auto info = refillInfo(kit);
-        const int limit = info ? info->maxRefillAmount : 0;
-        const bool wasGrowing = held < limit && roster.kitClock() > 0;
-        if (held - used < limit && !wasGrowing) roster.kitClock() = now();
+            if (const auto wounded = self->getUnit(unit->id)) wounded->resetHP();
+        const bool stoodStill = wasFull || roster.kitClock() == 0;
+        if (stoodStill && self->missingKits(roster) > 0) roster.kitClock() = now();
     };
     const auto report = [=, &roster] {
-        getModel<StatsManager>()->useItem(kit, used, StatsManager::REASON_RECOVER_ENERGY, damaged.back());
+        getModel<StatsManager>()->useItem(roster.names.kit, used, StatsManager::REASON_RECOVER_ENERGY,
+                                          damaged.back());
         increaseAchievement(roster.names.healed);
     };
-    run({.request = ask(&KXGEGameService::consumeItem, {.itemId = kit, .amount = used}),
+    run({.request = ask(&KXGEGameService::consumeItem, {.itemId = roster.names.kit, .amount = used}),
          .change = heal,
          .report = report},
         onSuccess, onError);

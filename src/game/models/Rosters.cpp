@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr auto FIRST_SHIP = "solvanteer-1"; // the tutorial counts on its first power
+constexpr auto FIRST_SHIP = "solvanteer-1"; // always knows its first power
 
 ClientDataVO& clientData() {
     return getModel<SavegameModel>()->clientData();

@@ -59,6 +59,7 @@ TEST_F(KitRulesTest, AUseHealsAndStartsTheClockOnlyWhenItStood) {
         ASSERT_TRUE(rules->canRecoverHeroesOrShipsHealth({"dovan-1", "grathok-1"}));
         rules->recoverHeroesHealth({"dovan-1", "grathok-1"}, done, failed);
         EXPECT_EQ(backEnd->requests.back().params["amount"], Value(1)) << "only one is wounded";
+        document["items"].table()->set("item_heal_hero", held - 1);
         EXPECT_THAT(accept(), ElementsAre("consumeItem", "save"));
         EXPECT_TRUE(GameManager::isAllHeroesHeal(data().heroes));
         EXPECT_EQ(data().lastDrinksUpdateTimestamp, after) << held;
