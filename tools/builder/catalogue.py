@@ -42,14 +42,18 @@ def read(content):
     items = unique(ITEMS, [id for id, item in records(game.get("items")).items() if not item.get("is_packet")])
     campaigns = records(document("campaign").get("campaign", document("campaign")))
     acts = {id: act for campaign in campaigns.values() for id, act in records(campaign.get("acts")).items()}
+    generations = {id: side for side, campaign in campaigns.items() for id in records(campaign.get("acts"))}
     scenes = [scene for act in acts.values() for scene in scenes_of(act)]
     return {
         "hero": [unit_fields(id, units) for id in heroes],
         "ship": [unit_fields(id, units) for id in ships],
         "item": [{"id": id, "picture": item_picture(id)} for id in items],
         "power": [{"id": id} for id in records(document("heroes").get("powers"))],
-        "section": [{"id": id} for id in records(game.get("packs_sections"))],
-        "act": [{"id": id} for id in acts],
+        "section": [
+            {"id": id, "type": section.get("type", ""), "generation": section.get("generation", "")}
+            for id, section in records(game.get("packs_sections")).items()
+        ],
+        "act": [{"id": id, "generation": generation} for id, generation in generations.items()],
         "event": [
             {"id": id, "generation": event.get("generation", ""), "type": event.get("type", "")}
             for kind in ("events", "eventspvp")
