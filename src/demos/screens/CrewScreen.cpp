@@ -19,16 +19,15 @@ class CrewView : public BaseScreenView {
 protected:
     Paths getApplicationAssetsPaths() const override { return crewFiles(); }
 
-    void drawInitialUI() override {
-        const auto title = KXGETextManager::getLabel("exo_semibold_40_blue");
-        title->setText("Crew");
-        getFloatingAnchorLayoutGroup(1, 2, {0.1, 0.9})->addChild(title, {.top = 0, .horizontalCenter = 0});
+    std::string getMainTitle() const override { return "Crew"; }
+    std::string getSubTitle() const override { return "Everyone is on board"; }
 
+    void drawInitialUI() override {
         const auto cards = make<controls::LayoutGroup>(controls::RowsLayout{GAP, GAP});
         cards->setWidth(3 * CARD_WIDTH + 2 * GAP);
         for (std::size_t i = 0; i < std::size(CREW); ++i)
             cards->addChild(_cards.emplace_back(card(i)));
-        getFloatingAnchorLayoutGroup(2, 2, {0.1, 0.9})->addChild(cards, {.top = 20, .horizontalCenter = 0});
+        getFloatingAnchorLayoutGroup(1, 1)->addChild(cards, {.top = 80, .horizontalCenter = 0});
     }
 
     void onAnimationFinished() override {

@@ -11,6 +11,8 @@ namespace {
 constexpr double ENTER_SECONDS = 0.5, EXIT_SECONDS = 0.25;
 constexpr double LOCK_SCREEN_LOADING_DELAY = 0.8; // seconds
 constexpr double LOADING_SIZE = 135;
+constexpr double TITLE_COMPONENT_Y = 90;
+constexpr double SCROLL_SECONDS = 0.3;
 
 void setFrameRate(int framesPerSecond) {
     runtime::Application::current().stage()->setFrameRate(framesPerSecond);
@@ -35,6 +37,17 @@ void BaseScreenView::loadAssets(Callback<> success, Callback<> error) {
         };
     };
     ScreenViewMVC::loadAssets(ending(success), ending(error));
+}
+
+void BaseScreenView::initializeUIComponents(Callback<> complete) {
+    initTitleComponent();
+    ScreenViewMVC::initializeUIComponents(std::move(complete));
+}
+
+void BaseScreenView::initTitleComponent() {
+    _titleComponent = make<TitleComponent>(getMainTitle(), getSubTitle(), getIconTitle());
+    _titleComponent->setPosition((stageWidth() - _titleComponent->width()) / 2, TITLE_COMPONENT_Y);
+    addChild(_titleComponent);
 }
 
 void BaseScreenView::enterAnimation(Callback<> complete) {
@@ -83,4 +96,18 @@ void BaseScreenView::unlockScreenViewWithRequest() {
 void BaseScreenView::endRequest() {
     if (_loading) std::exchange(_loading, nullptr)->dispose();
     lattice::juggler().remove(std::exchange(_delayedCallShowLoading, nullptr));
+}
+
+void BaseScreenView::scrollToItemPosition(const std::shared_ptr<controls::List>& list,
+                                          const std::function<bool(const Value&)>& isMeant,
+                                          Callback<int> complete, int direction) {
+    const auto& items = *list->collection();
+    const int count = static_cast<int>(items.size());
+    const int step = direction < 0 ? -1 : 1;
+    int index = direction < 0 ? count - 1 : 0;
+    while (index >= 0 && index < count && !isMeant(items.at(index)))
+        index += step;
+    if (index < 0 || index >= count) return complete(-1);
+    list->scrollToItem(index, SCROLL_SECONDS);
+    lattice::juggler().delayCall(this, SCROLL_SECONDS, [complete, index] { complete(index); });
 }

@@ -1,15 +1,17 @@
 #pragma once
 
 #include "engine/main/mvc/ScreenViewMVC.h"
-#include "platform/controls/LayoutGroup.h"
+#include "game/screens/main/components/TitleComponent.h"
+#include "platform/controls/List.h"
 
 #include <map>
 
-/// The base of the game's screen views: fades in and out, offers bands between header and lower edge, and
-/// waits for the back end.
+/// The base of the game's screen views: has a title, fades in and out, offers bands between header and lower
+/// edge, and waits for the back end.
 class BaseScreenView : public ScreenViewMVC {
 public:
     void loadAssets(Callback<> success, Callback<> error) override;
+    void initializeUIComponents(Callback<> complete) override;
     void enterAnimation(Callback<> complete) override;
     void exitAnimation(Callback<> complete) override;
 
@@ -22,6 +24,13 @@ protected:
 
     void init() override;
 
+    // The title. A screen that learns it later sets it in the component.
+    virtual std::string getMainTitle() const { return {}; }
+    virtual std::string getSubTitle() const { return {}; }
+    virtual lattice::TexturePtr getIconTitle() const { return nullptr; }
+    virtual void initTitleComponent();
+    const std::shared_ptr<TitleComponent>& titleComponent() const { return _titleComponent; }
+
     // What the bands leave free above and below
     virtual int topFrontier() const { return 110; }
     virtual int bottomFrontier() const { return 110; }
@@ -29,11 +38,18 @@ protected:
     controls::LayoutGroupPtr getFloatingAnchorLayoutGroup(int position, int total,
                                                           const std::vector<double>& percent = {});
 
+    /// Brings the first item that is meant into view, or the last one with a direction below 0. Tells its
+    /// index, or −1.
+    void scrollToItemPosition(const std::shared_ptr<controls::List>& list,
+                              const std::function<bool(const Value&)>& isMeant, Callback<int> complete = {},
+                              int direction = 1);
+
 private:
     void endRequest();
 
     controls::LayoutGroupPtr _floatingContainer = make<controls::LayoutGroup>(controls::AnchorLayout());
     std::map<int, controls::LayoutGroupPtr> _floatingGroups;
+    std::shared_ptr<TitleComponent> _titleComponent;
     lattice::SpritePtr _loading;
     lattice::AnimationPtr _delayedCallShowLoading;
 };

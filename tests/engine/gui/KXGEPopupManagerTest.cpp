@@ -112,6 +112,15 @@ TEST_F(KXGEPopupManagerTest, OnlyAShownPopupCanBeAskedToClose) {
     EXPECT_THAT(told, testing::Not(testing::Contains("hasty addedEvent")));
 }
 
+TEST_F(KXGEPopupManagerTest, NothingKeepsAPopupThatHasGone) {
+    auto popup = open("popup");
+    layer->advance(1);
+    popup->requestClose();
+    layer->advance(1);
+    const std::weak_ptr gone = std::exchange(popup, nullptr);
+    EXPECT_TRUE(gone.expired());
+}
+
 TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
     const auto popup = open("popup");
     popup->closeOnOverlayTouch = false;

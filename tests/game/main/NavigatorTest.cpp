@@ -58,15 +58,17 @@ TEST_F(NavigatorTest, PagesAreTurnedWithArrowsAndByThemselves) {
     tapRightArrow();
     EXPECT_EQ(pages()->indexScroll(), 2) << "there are no more";
 
-    const auto navigator = std::static_pointer_cast<NavigatorController>(screens->currentScreen());
-    const auto page = std::static_pointer_cast<NavigatorModel>(navigator->model())->items[0];
+    auto navigator = std::static_pointer_cast<NavigatorController>(screens->currentScreen());
+    auto page = std::static_pointer_cast<NavigatorModel>(navigator->model())->items[0];
     EXPECT_TRUE(page->view()->touchable());
     page->moveToItem(0);
     run();
     EXPECT_EQ(pages()->indexScroll(), 0);
 
     show(KXGEScreensTags::MAIN_MENU);
-    EXPECT_TRUE(page->disposed());
+    const std::weak_ptr left = std::exchange(navigator, nullptr);
+    const std::weak_ptr leftPage = std::exchange(page, nullptr);
+    EXPECT_TRUE(left.expired() && leftPage.expired()) << "nothing keeps what has left";
     screens->back();
     run();
     EXPECT_EQ(pages()->indexScroll(), 1) << "it opens with new pages";

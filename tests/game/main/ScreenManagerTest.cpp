@@ -22,7 +22,7 @@ struct TestView : BaseScreenView {
         steps.push_back("gone");
         BaseScreenView::onDispose();
     }
-    using BaseScreenView::showScreen;
+    using BaseScreenView::scrollToItemPosition;
 };
 
 struct TestScreen : ScreenControllerMVC {
@@ -102,8 +102,11 @@ TEST_F(ScreenManagerTest, TheOldScreenLeavesBeforeTheNewOneIsMadeReady) {
     show("MAIN_MENU");
     EXPECT_THAT(steps, ElementsAre("screenLoad MAIN_MENU", "model", "assets", "widgets", "content",
                                    "screenLoaded MAIN_MENU", "entered", "screenShown MAIN_MENU"));
+    const std::weak_ptr screen = screens->currentScreen();
+    const std::weak_ptr view = screen.lock()->view();
     steps.clear();
     show("mission");
+    EXPECT_TRUE(screen.expired() && view.expired()) << "nothing keeps what has left";
     EXPECT_THAT(steps, ElementsAre("screenLoad fight_screen", "screenRemove MAIN_MENU", "gone",
                                    "screenLoad MAIN_MENU", "model", "assets", "widgets", "content",
                                    "screenLoaded fight_screen", "entered", "screenShown fight_screen",
@@ -275,4 +278,19 @@ TEST_F(ScreenManagerTest, ALongRequestShowsThatItRuns) {
     view->lockScreenViewWithRequest();
     view->dispose();
     EXPECT_TRUE(root->touchable()) << "nobody else would unlock it";
+}
+
+TEST_F(ScreenManagerTest, AListIsScrolledToWhatIsLookedFor) {
+    show("map");
+    const auto view = std::static_pointer_cast<TestView>(screens->currentScreen()->view());
+    const auto list = make<controls::List>();
+    list->setCollection(make<controls::ListCollection>(List{1, 2, 3, 2}));
+    std::vector<int> found;
+    for (const auto& [number, direction] : {std::pair(2, 1), {2, -1}, {5, 1}, {5, -1}})
+        view->scrollToItemPosition(
+            list, [wanted = number](const Value& item) { return item == wanted; },
+            [&found](int index) { found.push_back(index); }, direction);
+    EXPECT_THAT(found, ElementsAre(-1, -1)) << "there is no such item";
+    run();
+    EXPECT_THAT(found, ElementsAre(-1, -1, 1, 3));
 }

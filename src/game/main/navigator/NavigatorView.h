@@ -14,7 +14,7 @@ public:
 
 protected:
     void drawInitialUI() override;
-    virtual std::string getMainTitle() const { return {}; }
+    void initTitleComponent() override {} // the title stands above the pages' names
     virtual void onScrollStarted() {}
     virtual void onScrollCompleted() {}
 
