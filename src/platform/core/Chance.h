@@ -1,7 +1,10 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
+#include <iterator>
 #include <random>
+#include <vector>
 
 namespace core {
 
@@ -14,5 +17,12 @@ void seedChance(std::uint64_t seed);
 std::int32_t randomInteger(std::int32_t a, std::int32_t b);
 /// A real number from the lower bound on and below the higher one.
 double randomReal(double a = 0, double b = 1);
+/// So many elements of the list, each as likely as any other, in their order. All when it has no more.
+template <class T>
+std::vector<T> randomPart(const std::vector<T>& list, int number) {
+    std::vector<T> drawn;
+    std::ranges::sample(list, std::back_inserter(drawn), std::max(0, number), chance());
+    return drawn;
+}
 
 }

@@ -67,7 +67,9 @@ public:
     KXGEPowerVOPtr getPowerById(std::string_view templateId) const;
     std::vector<std::string> powerIds() const { return mapped(powers, &KXGEPowerVO::templateID); }
 
+    bool isAlive() const { return _currentHP > 0; }
     bool isParalized() const { return turnsParalized > 0; }
+    bool canAct() const { return isAlive() && !isParalized(); }
     double damageForType(std::string_view type) const;
     /// What it adds to the ship it serves on.
     double damageInShipForType(std::string_view type) const;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/models/vos/KXGEHeroVO.h"
+#include "kxengine/KXTurn.h"
 
 /// One battle: the units of both sides in team order, and each side's energy and damage by gem.
 class KXGEGameVO : public Object {
@@ -17,6 +18,10 @@ public:
     void addEnergy(bool user, const std::string& gemId, int quantity);
     void resetEnergy(bool user, const std::string& gemId);
 
+    /// Turns and sides have the same numbers.
+    const std::vector<KXGEHeroVOPtr>& getHeroesByTurn(int turn) const {
+        return turn == KXPlayer::USER ? userHeroes : rivalHeroes;
+    }
     KXGEHeroVOPtr getUserHeroById(std::string_view heroId) const {
         return findBy(userHeroes, &KXGEHeroVO::id, heroId);
     }

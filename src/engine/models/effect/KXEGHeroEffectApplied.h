@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/models/vos/KXGEHeroVO.h"
+
+/// What an effect or an attack does to one unit.
+struct KXEGHeroEffectApplied : Object {
+    explicit KXEGHeroEffectApplied(KXGEHeroVOPtr affectedHero, int hp = 0, int shield = 0)
+        : hero(std::move(affectedHero)), hpVariation(hp), shieldVariation(shield) {}
+
+    KXGEHeroVOPtr hero;
+    int hpVariation; // below 0 for damage
+    int shieldVariation;
+    int turnsParalized = 0;
+    int damageLevelType = 0;         // how hard a hit looks
+    Dictionary<int> energyVariation; // of the unit's own energy, by gem
+    KXGEHeroBehaviorPtr behavior;
+};
+using KXEGHeroEffectAppliedPtr = std::shared_ptr<KXEGHeroEffectApplied>;

@@ -1,0 +1,23 @@
+#include "engine/models/effect/KXGEEffectResponse.h"
+
+Cells KXGEEffectResponse::destroyGems() const {
+    Cells cells;
+    for (const auto& gem : gemsAffected)
+        if (gem.destroy && !contains(cells, gem.pos)) cells.push_back(gem.pos); // blasts may overlap
+    return cells;
+}
+
+Dictionary<Cells> KXGEEffectResponse::changedGems() const {
+    Dictionary<Cells> cellsByLabel;
+    for (const auto& gem : gemsAffected) {
+        if (gem.newType.empty()) continue;
+        Cells cells = cellsByLabel[gem.newType];
+        cells.push_back(gem.pos);
+        cellsByLabel.set(gem.newType, std::move(cells));
+    }
+    return cellsByLabel;
+}
+
+std::vector<std::string> KXGEEffectResponse::enableGems() const {
+    return mapped(filtered(gemsAffected, &KXGEGemEffectApplied::enable), &KXGEGemEffectApplied::id);
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/screens/KXGEScreenController.h"
+#include "engine/screens/game/IKXGEGameView.h"
+#include "engine/screens/game/KXGEGameModel.h"
+
+/// Leads a match: what happens on the board goes to the model, and what the model makes of it back to the
+/// board and the view. A turn goes like this:
+///
+///     onTurnChanged     who can't act loses the turn; else the side's counters run on
+///     startMove         the rival launches its powers; then the player or the computer moves
+///     onGemsMatched     for each step of the cascade
+///     onTurnFinished    the end of the match, or of the turn
+class KXGEGameController : public KXGEScreenController {
+public:
+    static int turn() { return KXGEGameModel::turn(); }
+
+protected:
+    void initializeViewEvents() override;
+    void initializeModels(Callback<> success, Callback<> error) override;
+    virtual KXGEGameModelPtr createGameModel() { return make<KXGEGameModel>(); }
+    virtual void initializeModelEvents();
+
+    const KXGEGameModelPtr& gameModel() const { return _gameModel; }
+    IKXGEGameView& gameView() const { return dynamic_cast<IKXGEGameView&>(*view()); }
+    const std::shared_ptr<KXGEEngine>& kxEngine() const { return gameView().kxEngine(); }
+
+    // Turns
+    virtual void onTurnChanged();
+    virtual void startMove();
+    virtual void onGemsMatched(Event& event);
+    virtual void onTurnFinished();
+    virtual void changeTurn();
+    virtual void onGameFinished();
+
+    // What the model tells
+    virtual void onMatchResolved(Event& event);
+    virtual void onNoActiveHeros();
+    /// The computer answers; a screen on which the player can choose asks on the player's turn.
+    virtual void onRequireEffectParams(Event& event);
+    virtual void onPowerApplied(Event& event);
+
+    // What powers do to the board, one effect after the other
+    void applyEffectsInKXEngine(const KXGEEffectListResponsePtr& response, Callback<> onComplete);
+    /// The place for an effect's animation.
+    virtual void preApplyEffectInKXEngine(const KXGEEffectResponse&, int, Callback<> onComplete) {
+        onComplete();
+    }
+    /// An effect that isn't about gems leaves the board alone.
+    virtual void applyEffectInKXEngine(const KXGEEffectResponse& effect, int playerType,
+                                       Callback<> onComplete);
+    /// The board may be still again before the call that changes it returns, so ask first.
+    void waitForRecheckForMatches(Callback<> onComplete);
+
+private:
+    void launchCounters(std::vector<KXGEGemPtr> gems, Callback<> onComplete);
+    void onCounterApplied(Event& event);
+    void onRecheckForMatchesComplete();
+    void applyEffectsFrom(const KXGEEffectListResponsePtr& response, std::size_t index,
+                          Callback<> onComplete);
+
+    KXGEGameModelPtr _gameModel;
+    Callback<> _onCounterLaunched;
+    Callback<> _onRecheckComplete;
+};
