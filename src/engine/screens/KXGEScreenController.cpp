@@ -55,7 +55,8 @@ void KXGEScreenController::initialize(const lattice::SpritePtr& container, Callb
 }
 
 void KXGEScreenController::finalize(Callback<> success, Callback<> error) {
-    getModel<KXGETutorialManager>()->markCurrentTutorialAsFinished();
+    _view->removeCurrentTutorial();
+    getModel<KXGETutorialManager>()->markCurrentTutorialAsFinished(); // of a popup
     _view->enable(false);
     const auto isSaved = std::make_shared<bool>(true);
     AllDone left([self = shared(this), isSaved, success, error] {

@@ -1,6 +1,8 @@
 #include "engine/screens/KXGEScreenView.h"
 
+#include "engine/globals/KXGEEventType.h"
 #include "engine/screens/KXGEScreenManager.h"
+#include "engine/utils/KXGETutorialManager.h"
 #include "localization/Locale.h"
 #include "utils/LatticeUtils.h"
 
@@ -82,6 +84,31 @@ void KXGEScreenView::lockScreenView() {
 void KXGEScreenView::unlockScreenView() {
     _hasLocked = false;
     getModel<KXGEScreenManager>()->mainView()->setTouchable(true);
+}
+
+bool KXGEScreenView::showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorial,
+                                  Callback<> complete) {
+    const auto tutorials = getModel<KXGETutorialManager>();
+    if (!tutorials->enabled || tutorials->isTutorialFinished(tutorialKey)) {
+        complete();
+        return false;
+    }
+    _currentTutorial = tutorial;
+    tutorial->tutorialKey = tutorialKey;
+    dispatchEvent(KXGEEventType::TUTORIAL_STARTED, true);
+    tutorial->addEventListener(KXGEEventType::TUTORIAL_FINISHED, this, [this, tutorialKey, complete] {
+        std::exchange(_currentTutorial, nullptr)->dispose();
+        getModel<KXGETutorialManager>()->markTutorialAsFinished(tutorialKey);
+        complete();
+    });
+    getModel<KXGEScreenManager>()->tutorialLayer()->addChild(tutorial);
+    tutorials->start(tutorialKey);
+    tutorial->start(_assetManager);
+    return true;
+}
+
+void KXGEScreenView::removeCurrentTutorial() {
+    if (_currentTutorial) _currentTutorial->dispatchEvent(KXGEEventType::TUTORIAL_FINISHED, true);
 }
 
 double KXGEScreenView::stageWidth() const {

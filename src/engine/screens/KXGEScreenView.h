@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/screens/common/tutorial/KXGETutorialView.h"
 #include "engine/utils/TimelineAssetsManager.h"
 #include "platform/lattice/Sprite.h"
 
@@ -29,6 +30,12 @@ public:
     /// Keeps touches from everything, also from header and popups.
     void lockScreenView();
     void unlockScreenView();
+
+    /// Above all screens. False when the player has finished this one already; then it is complete at once.
+    bool showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorial,
+                      Callback<> complete = {});
+    /// Counts as finished. Harmless when none is shown.
+    void removeCurrentTutorial();
 
     double stageWidth() const;
     double stageHeight() const;
@@ -60,6 +67,7 @@ private:
     runtime::File findLocalizedFolder() const;
     void loadTexts(Callback<> complete) const;
 
+    KXGETutorialViewPtr _currentTutorial;
     bool _hasLocked = false;
 };
 using KXGEScreenViewPtr = std::shared_ptr<KXGEScreenView>;

@@ -13,6 +13,7 @@ public:
     const std::string& currentTutKey() const { return _currentTutKey; }
     void start(const std::string& tutorialKey);
 
+    /// Without a player there is nobody to teach.
     bool isTutorialFinished(const std::string& tutorialKey) const;
     /// Saved on the device only. Ends what runs.
     virtual void markTutorialAsFinished(const std::string& tutorialKey);

@@ -1,7 +1,6 @@
 #include "engine/globals/KXGEScreensTags.h"
 #include "engine/main/mvc/ScreenControllerMVC.h"
 #include "game/main/BaseScreenView.h"
-#include "tests/game/SaveGameDoubles.h"
 #include "tests/game/main/ScreensTest.h"
 
 using testing::ElementsAre;
@@ -148,10 +147,7 @@ TEST_F(ScreenManagerTest, AScreenThatFailsLeadsToTheMainMenu) {
 }
 
 TEST_F(ScreenManagerTest, AFailedSaveOnTheWayOutLeadsToTheMainMenuToo) {
-    auto& container = KXGEModelContainer::instance();
-    container.setModel(Kestrova::KEY, make<KXGEKestrova>(make<BackEnd>()));
-    const auto savegames = make<SavegameModel>(); // has none to save
-    container.setModel(SavegameModel::KEY, savegames);
+    addPlayer();
     show("map");
     const auto map = screens->currentScreen();
     map->needsUpdateSavegameOnExit = true;
@@ -159,7 +155,6 @@ TEST_F(ScreenManagerTest, AFailedSaveOnTheWayOutLeadsToTheMainMenuToo) {
     run();
     EXPECT_EQ(shown(), "MAIN_MENU");
     EXPECT_FALSE(map->view()->isOnStage());
-    container.setModel(SavegameModel::KEY, nullptr);
 }
 
 TEST_F(ScreenManagerTest, WhenTheMainMenuFailsThePlayerTriesAgain) {

@@ -4,6 +4,7 @@
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/main/ScreenManager.h"
 #include "game/models/GlobalModel.h"
+#include "tests/game/SaveGameDoubles.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 /// A screen manager without screens, on a running layer.
@@ -27,6 +28,7 @@ struct ScreensTest : LayerTest {
     ~ScreensTest() override {
         KXGEPopupManager::get().disposeAll();
         screens->dispose();
+        KXGEModelContainer::instance().setModel(SavegameModel::KEY, nullptr);
     }
 
     void run(double seconds = 2) {
@@ -38,6 +40,16 @@ struct ScreensTest : LayerTest {
     void show(const std::string& id, const KXGEShowScreenOptions& options = {}) {
         screens->showScreen(id, options);
         run();
+    }
+    /// Of a player who has just begun, and whom no back end knows.
+    static KXGEClientDataVOPtr addPlayer() {
+        auto& container = KXGEModelContainer::instance();
+        container.setModel(Kestrova::KEY, make<KXGEKestrova>(make<BackEnd>()));
+        const auto savegames = make<SavegameModel>();
+        savegames->currentSaveGame = make<SaveGameVO>();
+        savegames->currentSaveGame->clientData = make<ClientDataVO>();
+        container.setModel(SavegameModel::KEY, savegames);
+        return savegames->currentSaveGame->clientData;
     }
     std::string shown() const { return screens->currentScreenId(); }
 };
