@@ -7,10 +7,13 @@
 
 #include "engine/globals/KXGEScreensTags.h"
 #include "engine/gui/KXGEPopupManager.h"
+#include "engine/server/KXGEKestrova.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/assets/VXAssetsManager.h"
 #include "game/main/ScreenManager.h"
 #include "game/models/GlobalModel.h"
+#include "game/models/SavegameModel.h"
+#include "game/models/save/ClientDataVO.h"
 #include "game/text/TextFormat.h"
 #include "platform/lattice/Image.h"
 #include "platform/runtime/Application.h"
@@ -35,6 +38,16 @@ protected:
     std::shared_ptr<KXGEHeaderFooter> createHeader() override { return make<Bar>(KXGEHeaderFooterParams()); }
 };
 
+/// Somebody who has seen no tutorial yet.
+void addPlayer() {
+    auto& models = KXGEModelContainer::instance();
+    models.setModel(Kestrova::KEY, make<KXGEKestrova>(make<ServiceRequest>("", "", "", "")));
+    const auto savegames = make<SavegameModel>();
+    savegames->currentSaveGame = make<SaveGameVO>();
+    savegames->currentSaveGame->clientData = make<ClientDataVO>();
+    models.setModel(SavegameModel::KEY, savegames);
+}
+
 void show(Gui& gui) {
     const auto root = make<lattice::Sprite>();
     root->addChild(
@@ -49,6 +62,7 @@ void show(Gui& gui) {
     models.setModel(KXGETutorialManager::KEY, make<KXGETutorialManager>());
     models.setModel(GlobalModel::KEY, make<GlobalModel>());
     models.setModel(ScreenManager::KEY, screens);
+    addPlayer();
     runtime::Application::current().stage()->addEventListener(
         "keyDown", screens.get(), [screens = screens.get()](Event& event) {
             if (static_cast<runtime::KeyEvent&>(event).code == runtime::KeyEvent::BACK) screens->onBackKey();
@@ -61,7 +75,7 @@ void show(Gui& gui) {
     screens->showScreen(KXGEScreensTags::MAIN_MENU);
 }
 
-const Demo DEMO("screens", "three screens that lead to each other, with popups over them",
+const Demo DEMO("screens", "three screens that lead to each other, with a guide and popups over them",
                 [](const Table&) { Gui::open(show); });
 
 }

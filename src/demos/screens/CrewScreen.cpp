@@ -2,6 +2,7 @@
 
 #include "animations/HighlightAnimation.h"
 #include "demos/screens/Crew.h"
+#include "demos/screens/Guide.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/main/BaseScreenView.h"
 #include "game/main/navigator/NavigatorController.h"
@@ -31,6 +32,7 @@ protected:
     }
 
     void onAnimationFinished() override {
+        showTutorial("crew", make<Guide>());
         const int visited = model->resultActionId;
         if (visited < 0) return;
         _cards[visited]->centerPivotInPlace();
