@@ -5,6 +5,8 @@ import hashlib
 import multiprocessing
 import os
 import time
+from concurrent.futures import ProcessPoolExecutor, as_completed
+from concurrent.futures.process import BrokenProcessPool
 from dataclasses import dataclass
 from typing import Callable
 
@@ -57,14 +59,21 @@ class Cache:
         _jobs[:] = sorted(missing.values(), key=lambda job: -job.weight)
         if not _jobs:
             return 0
-        with multiprocessing.get_context("fork").Pool(len(os.sched_getaffinity(0))) as pool:
-            for number, seconds, contents, error in pool.imap_unordered(run_job, range(len(_jobs))):
-                self.seconds[_jobs[number].files[0]] = seconds
-                for file, data in enumerate(contents):
-                    write(self.path(_jobs[number], file), data)
-                if error and error not in self.errors:
-                    self.errors.append(error)
+        cores = len(os.sched_getaffinity(0))
+        with ProcessPoolExecutor(cores, multiprocessing.get_context("fork")) as pool:
+            try:
+                for done in as_completed([pool.submit(run_job, number) for number in range(len(_jobs))]):
+                    self.keep(*done.result())
+            except BrokenProcessPool:
+                raise ContentError("tools/builder", "a worker was killed: is the memory full? Build again") from None
         return len(_jobs)
+
+    def keep(self, number, seconds, contents, error):
+        self.seconds[_jobs[number].files[0]] = seconds
+        for file, data in enumerate(contents):
+            write(self.path(_jobs[number], file), data)
+        if error and error not in self.errors:
+            self.errors.append(error)
 
     def forget_unused(self):
         for path in self.folder.iterdir():
