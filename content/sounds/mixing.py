@@ -51,6 +51,7 @@ def echoed(ring, delay, strength):
     size = ring.shape[-1]
     bins = fft.rfftfreq(size, 1 / RATE)
     once = strength * numpy.exp(-2j * numpy.pi * bins * delay) / (1 + 1j * bins / 3500) / (1 - 120j / (bins + 1))
+    once = once.astype(numpy.complex64)
     source = fft.rfft(ring.mean(0)) / (1 - once**2)
     return fft.irfft(numpy.array([source * once, source * once**2]), size)
 

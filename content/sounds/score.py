@@ -38,6 +38,11 @@ def key(name):
     return (KEYS[name[0]] + name.count("#") - name[1:].count("b")) % 12
 
 
+def pitch(name):
+    """ "C4" is the middle one, 60."""
+    return 12 + key(name[:-1]) + 12 * int(name[-1])
+
+
 def timed(text, usual):
     """The words of a line with the beat they fall on: "D5*1.5 E5*.5 | F5"."""
     beat = 0.0
@@ -50,11 +55,7 @@ def timed(text, usual):
 
 def melody(text, up=0, strength=0.8):
     """A name and an octave, one beat long unless told: "D5*1.5 E5*.5 F5 .*2"; a dot is a rest."""
-    return [
-        Note(beat, beats, 12 + key(name[:-1]) + 12 * int(name[-1]) + up, strength)
-        for name, beat, beats in timed(text, 1)
-        if name != "."
-    ]
+    return [Note(beat, beats, pitch(name) + up, strength) for name, beat, beats in timed(text, 1) if name != "."]
 
 
 def chords(text):

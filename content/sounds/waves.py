@@ -2,7 +2,7 @@
 
 Samples lie between -1 and 1; a curve has one value for each of them."""
 
-from functools import cache
+from functools import lru_cache
 
 import numpy
 from scipy import signal
@@ -63,7 +63,7 @@ OVERTONES = {
 }
 
 
-@cache
+@lru_cache(32)
 def tables(shape, fundamental, edge):
     """One cycle with ever more overtones, an octave more in each row. Those before the cut stick out by "edge"."""
     number = numpy.arange(1, TABLE // 2 + 1)
@@ -103,10 +103,10 @@ def rung(frequency, ratio, depth):
     return numpy.sin(2 * numpy.pi * numpy.cumsum(frequency) / RATE + depth * sine(frequency * ratio))
 
 
-CROWD = 1 << 18
+CROWD = 1 << 17
 
 
-@cache
+@lru_cache(32)
 def crowd(frequency, colour, width=0.006):
     """Many players at once, for both ears: every overtone is a narrow band of noise. Repeats without a seam."""
     bins = numpy.arange(CROWD // 2 + 1) * RATE / CROWD

@@ -1,12 +1,14 @@
 """Under cut-scenes, where people talk: no beat, little that moves."""
 
 # fmt: off
+import numpy
+
 from builder import makes
 from sounds.instruments import bell, boom, deep, glass, pad, shard, voices, wide
 from sounds.score import bassline, chords, held, moved, Note
 from sounds.song import MUSIC, Song
 from sounds.theme import DARK, THEME
-from sounds.waves import clock, numpy, swell, wind
+from sounds.waves import clock, swell, wind
 
 QUIET = MUSIC - 4
 
