@@ -2,9 +2,10 @@
 
 #include "engine/models/KXGEGlobalModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/screens/game/KXGEGameModel.h"
 
 void ScreenControllerMVC::initializeViewEvents() {
-    KXGEScreenController::initializeViewEvents();
+    KXGEGameController::initializeViewEvents();
     view()->addEventListener(ScreenViewMVC::EVENT_SHOW_SCREEN, this, onShowScreen);
     view()->addEventListener(ScreenViewMVC::EVENT_BACK_SCREEN, this, onBackScreen);
 }
@@ -12,6 +13,7 @@ void ScreenControllerMVC::initializeViewEvents() {
 void ScreenControllerMVC::initializeModels(Callback<> success, Callback<> error) {
     _model = instanceOfScreenModelMVC();
     viewMVC()->model = _model;
+    if (const auto match = std::dynamic_pointer_cast<KXGEGameModel>(_model)) setGameModel(match);
     initModelWithGlobalParams();
     initModelWithExtraParams();
     const auto savegames = findModel<KXGESavegameModel>();

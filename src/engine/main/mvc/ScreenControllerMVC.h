@@ -2,10 +2,12 @@
 
 #include "engine/main/mvc/ScreenViewMVC.h"
 #include "engine/models/save/KXGESaveGameVO.h"
+#include "engine/screens/game/KXGEGameController.h"
 
 /// A screen of model and view. The model is filled by the hooks below, in their order, before the view loads
-/// its assets; then the view's requests for other screens are answered.
-class ScreenControllerMVC : public KXGEScreenController {
+/// its assets; then the view's requests for other screens are answered. With the model of a match it leads
+/// the match as well.
+class ScreenControllerMVC : public KXGEGameController {
 public:
     static constexpr auto RESULT_ACTION_ID = "result_action"; // key of a result
 

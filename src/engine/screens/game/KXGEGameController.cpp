@@ -3,6 +3,8 @@
 #include "engine/globals/KXGEEventType.h"
 #include "engine/models/KXGEGameManager.h"
 #include "engine/models/KXGEModelContainer.h"
+#include "engine/screens/game/IKXGEGameView.h"
+#include "engine/screens/game/KXGEGameModel.h"
 #include "kxengine/KXEventTypes.h"
 
 namespace {
@@ -63,26 +65,30 @@ const Dictionary<BoardChange> BOARD_CHANGES = {
 
 }
 
-void KXGEGameController::initializeViewEvents() {
-    view()->addEventListener(KXEventTypes::GEMS_MATCHED, this, &KXGEGameController::onGemsMatched);
-    view()->addEventListener(KXEventTypes::TURN_FINISHED, this, &KXGEGameController::onTurnFinished);
-    view()->addEventListener(KXEventTypes::TURN_CHANGED, this, &KXGEGameController::onTurnChanged);
-}
-
-void KXGEGameController::initializeModels(Callback<> success, Callback<>) {
-    _gameModel = createGameModel();
-    initializeModelEvents();
-    success();
-}
-
-void KXGEGameController::initializeModelEvents() {
+void KXGEGameController::setGameModel(KXGEGameModelPtr model) {
     using Self = KXGEGameController;
+    _gameModel = std::move(model);
     _gameModel->addEventListener(KXGEEventType::MATCH_RESOLVED, this, &Self::onMatchResolved);
     _gameModel->addEventListener(KXGEEventType::NO_ACTIVE_HEROES, this, &Self::onNoActiveHeros);
     _gameModel->addEventListener(KXGEGameModelEvent::REQUIRE_EFFECT_PARAMS, this,
                                  &Self::onRequireEffectParams);
     _gameModel->addEventListener(KXGEGameModelEvent::POWER_APPLIED, this, &Self::onPowerApplied);
     _gameModel->addEventListener(KXGEGameModelEvent::COUNTER_APPLIED, this, &Self::onCounterApplied);
+    view()->addEventListener(KXEventTypes::GEMS_MATCHED, this, &Self::onGemsMatched);
+    view()->addEventListener(KXEventTypes::TURN_FINISHED, this, &Self::onTurnFinished);
+    view()->addEventListener(KXEventTypes::TURN_CHANGED, this, &Self::onTurnChanged);
+}
+
+IKXGEGameView& KXGEGameController::gameView() const {
+    return dynamic_cast<IKXGEGameView&>(*view());
+}
+
+const std::shared_ptr<KXGEEngine>& KXGEGameController::kxEngine() const {
+    return gameView().kxEngine();
+}
+
+int KXGEGameController::turn() {
+    return KXGEGameModel::turn();
 }
 
 void KXGEGameController::onTurnChanged() {

@@ -1,8 +1,13 @@
 #pragma once
 
 #include "engine/screens/KXGEScreenController.h"
-#include "engine/screens/game/IKXGEGameView.h"
-#include "engine/screens/game/KXGEGameModel.h"
+
+class IKXGEGameView;
+class KXGEEngine;
+class KXGEGameModel;
+class KXGEGem;
+struct KXGEEffectListResponse;
+struct KXGEEffectResponse;
 
 /// Leads a match: what happens on the board goes to the model, and what the model makes of it back to the
 /// board and the view. A turn goes like this:
@@ -11,19 +16,18 @@
 ///     startMove         the rival launches its powers; then the player or the computer moves
 ///     onGemsMatched     for each step of the cascade
 ///     onTurnFinished    the end of the match, or of the turn
+///
+/// Every screen can lead one. Those that never get the model of a match have nothing of it.
 class KXGEGameController : public KXGEScreenController {
-public:
-    static int turn() { return KXGEGameModel::turn(); }
-
 protected:
-    void initializeViewEvents() override;
-    void initializeModels(Callback<> success, Callback<> error) override;
-    virtual KXGEGameModelPtr createGameModel() { return make<KXGEGameModel>(); }
-    virtual void initializeModelEvents();
+    /// From here on the match runs. Its board has to lie in the view, which is an IKXGEGameView.
+    void setGameModel(std::shared_ptr<KXGEGameModel> model);
 
-    const KXGEGameModelPtr& gameModel() const { return _gameModel; }
-    IKXGEGameView& gameView() const { return dynamic_cast<IKXGEGameView&>(*view()); }
-    const std::shared_ptr<KXGEEngine>& kxEngine() const { return gameView().kxEngine(); }
+    const std::shared_ptr<KXGEGameModel>& gameModel() const { return _gameModel; }
+    IKXGEGameView& gameView() const;
+    const std::shared_ptr<KXGEEngine>& kxEngine() const;
+    /// Whose turn it is.
+    static int turn();
 
     // Turns
     virtual void onTurnChanged();
@@ -41,7 +45,8 @@ protected:
     virtual void onPowerApplied(Event& event);
 
     // What powers do to the board, one effect after the other
-    void applyEffectsInKXEngine(const KXGEEffectListResponsePtr& response, Callback<> onComplete);
+    void applyEffectsInKXEngine(const std::shared_ptr<KXGEEffectListResponse>& response,
+                                Callback<> onComplete);
     /// The place for an effect's animation.
     virtual void preApplyEffectInKXEngine(const KXGEEffectResponse&, int, Callback<> onComplete) {
         onComplete();
@@ -53,13 +58,13 @@ protected:
     void waitForRecheckForMatches(Callback<> onComplete);
 
 private:
-    void launchCounters(std::vector<KXGEGemPtr> gems, Callback<> onComplete);
+    void launchCounters(std::vector<std::shared_ptr<KXGEGem>> gems, Callback<> onComplete);
     void onCounterApplied(Event& event);
     void onRecheckForMatchesComplete();
-    void applyEffectsFrom(const KXGEEffectListResponsePtr& response, std::size_t index,
+    void applyEffectsFrom(const std::shared_ptr<KXGEEffectListResponse>& response, std::size_t index,
                           Callback<> onComplete);
 
-    KXGEGameModelPtr _gameModel;
+    std::shared_ptr<KXGEGameModel> _gameModel;
     Callback<> _onCounterLaunched;
     Callback<> _onRecheckComplete;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/main/mvc/ScreenModelMVC.h"
 #include "engine/models/effect/KXGEEffectModel.h"
 #include "engine/models/vos/game/KXGEAttackVO.h"
 #include "engine/screens/game/HeroPowerDAO.h"
@@ -10,7 +11,7 @@
 
 /// The rules of a match: gems that match become attacks and energy, energy becomes powers, and powers become
 /// effects. The board only passes the turns. Tells what happens with the events of KXGEGameModelEvent.
-class KXGEGameModel : public EventDispatcher {
+class KXGEGameModel : public ScreenModelMVC {
 public:
     using Heroes = std::vector<KXGEHeroVOPtr>;
     using Gems = std::vector<KXGemPtr>;

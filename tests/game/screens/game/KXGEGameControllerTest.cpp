@@ -1,5 +1,6 @@
 #include "engine/screens/game/KXGEGameController.h"
 #include "engine/game/KXGEEngineAI.h"
+#include "engine/screens/game/IKXGEGameView.h"
 #include "game/screens/game/base/GameEngine.h"
 #include "game/text/TextFormat.h"
 #include "platform/core/Chance.h"
@@ -10,7 +11,7 @@ using testing::ElementsAre;
 
 namespace {
 
-struct View : KXGEScreenView, IKXGEGameView {
+struct View : ScreenViewMVC, IKXGEGameView {
     explicit View(std::shared_ptr<KXGEEngine> engine) : board(std::move(engine)) {}
 
     std::shared_ptr<KXGEEngine> board;
@@ -22,24 +23,24 @@ struct View : KXGEScreenView, IKXGEGameView {
 
 protected:
     void init() override {
-        KXGEScreenView::init();
+        ScreenViewMVC::init();
         addChild(board);
     }
 };
 
-struct Controller : KXGEGameController {
+struct Controller : ScreenControllerMVC {
     Controller(std::shared_ptr<View> battleView, KXGEGameModelPtr battleModel)
         : _battleView(std::move(battleView)), _battleModel(std::move(battleModel)) {}
 
-    using KXGEGameController::applyEffectsInKXEngine;
+    using ScreenControllerMVC::applyEffectsInKXEngine;
     int ends = 0;
 
 protected:
     KXGEScreenViewPtr createView() override { return _battleView; }
-    KXGEGameModelPtr createGameModel() override { return _battleModel; }
+    ScreenModelMVCPtr instanceOfScreenModelMVC() override { return _battleModel; }
     void onGameFinished() override {
         ++ends;
-        KXGEGameController::onGameFinished();
+        ScreenControllerMVC::onGameFinished();
     }
 
 private:
