@@ -31,7 +31,16 @@ def fitting_scale(plan):
 
 
 def lines(canvas, pairs, width, strength):
-    canvas.paint(numpy.max([canvas.line(pair, width) for pair in pairs], 0), LINE, strength)
+    """All in one mask: hundreds of them would fill the memory."""
+
+    def draw(context):
+        context.set_line_width(width)
+        for start, end in pairs:
+            context.move_to(*start)
+            context.line_to(*end)
+        context.stroke()
+
+    canvas.paint(canvas.mask(draw), LINE, strength)
 
 
 def dashes(start, end, step=9):
@@ -54,8 +63,15 @@ def length(start, end):
 def frame(canvas):
     """Corners of the sheet, and a fine net of points to measure by."""
     width, height = canvas.width, canvas.height
-    dots = [canvas.circle(x, y, 0.55) for x in range(20, width, 20) for y in range(10, height, 20)]
-    canvas.paint(numpy.max(dots, 0), LINE, 0.4)
+
+    def dots(context):
+        for x in range(20, width, 20):
+            for y in range(10, height, 20):
+                context.new_sub_path()
+                context.arc(x, y, 0.55, 0, math.tau)
+        context.fill()
+
+    canvas.paint(canvas.mask(dots), LINE, 0.4)
     for x, right in ((4, 22), (width - 4, -22)):
         for y, down in ((4, 22), (height - 4, -22)):
             canvas.paint(canvas.line([(x + right, y), (x, y), (x, y + down)], 1.6), LIGHT, 0.9)
