@@ -4,9 +4,14 @@
 #include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/models/timing/KXGETimingService.h"
 #include "kestrova/Kestrova.h"
+#include "kestrova/savegame/SavegameStorageHybrid.h"
 
 void KXGESavegameModel::init() {
-    _storage = make<SavegameStorageHybrid>(getModel<Kestrova>()->savegame(), "savegame.json");
+    constexpr auto STORE = "savegame.json";
+    if (KXGEModelContainer::instance().existModel(Kestrova::KEY))
+        _storage = make<SavegameStorageHybrid>(getModel<Kestrova>()->savegame(), STORE);
+    else
+        _storage = make<SavegameStorageLocal>(STORE);
     _document = documentFactory();
 }
 

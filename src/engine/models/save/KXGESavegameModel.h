@@ -3,7 +3,8 @@
 #include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/save/KXGESavegameDocument.h"
 #include "engine/models/save/KXGESavegameEvent.h"
-#include "kestrova/savegame/SavegameStorageHybrid.h"
+#include "kestrova/request/Response.h"
+#include "kestrova/savegame/SavegameStorageLocal.h"
 
 /// Owns the player's save game. The rules change `currentSaveGame` in place and then have it saved; every
 /// save and every answer of the back end replaces it whole and is told by a KXGESavegameEvent, before the
@@ -41,6 +42,6 @@ private:
     void store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
     void fail(const Callback<>& onError);
 
-    std::shared_ptr<SavegameStorageHybrid> _storage;
+    std::shared_ptr<SavegameStorageLocal> _storage;
     std::unique_ptr<KXGESavegameDocument> _document;
 };

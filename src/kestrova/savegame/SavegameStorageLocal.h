@@ -1,0 +1,34 @@
+#pragma once
+
+#include "kestrova/user/UserData.h"
+#include "platform/runtime/Store.h"
+
+/// Keeps a player's document on the device. Without a back end there is no other copy.
+class SavegameStorageLocal : public Object {
+public:
+    explicit SavegameStorageLocal(const std::string& storageKey) : _store(runtime::Store::open(storageKey)) {}
+
+    /// Takes the user's save game or makes a new one; the flag tells which.
+    virtual void initFromUserData(const UserData& user, Callback<Value, bool> onSuccess, Callback<> onError);
+
+    /// Stores a whole document, or puts new client data into the stored one, and gives what is stored then.
+    /// Gives none, and changes nothing, when there is nothing to put it into, when the document belongs to
+    /// another save game, and after clear().
+    Value update(const Value& document);
+    /// Brings the client data to wherever else the save game is kept, and gives the document from there. It
+    /// isn't stored: its receiver may know newer client data.
+    virtual void synchronize(const Value& document, Callback<Value> onSuccess, Callback<> onError);
+
+    /// Forgets the local copy.
+    void clear();
+
+protected:
+    /// From now on this is the save game. Client data that the device has of it is the newest.
+    void open(const Value& document, bool isNew, const Callback<Value, bool>& onSuccess,
+              const Callback<>& onError);
+    const std::string& saveGameId() const { return _saveGameId; }
+
+private:
+    std::shared_ptr<runtime::Store> _store;
+    std::string _saveGameId; // empty until a user has one
+};
