@@ -1,5 +1,5 @@
-#include "engine/screens/game/KXGEGameController.h"
 #include "engine/game/KXGEEngineAI.h"
+#include "engine/main/mvc/ScreenControllerMVC.h"
 #include "engine/screens/game/IKXGEGameView.h"
 #include "game/screens/game/base/GameEngine.h"
 #include "game/text/TextFormat.h"
