@@ -6,7 +6,7 @@
 #include "game/main/PreloadingErrorPopup.h"
 #include "game/main/PreloadingScreen.h"
 #include "game/main/PreloadingView.h"
-#include "platform/controls/PopUpLayer.h"
+#include "game/main/StartUpLook.h"
 #include "utils/LatticeUtils.h"
 
 namespace demos {
@@ -54,13 +54,10 @@ void showPopup(const lattice::SpritePtr&, const Table& parameters) {
         config->popupButtonText = "入手する";
         config->popupContinueButtonText = "あとで";
     }
-    lattice::DisplayObjectPtr popup = make<ConfigurablePopup>(config, nullptr);
-    if (text == "error")
-        popup = make<PreloadingErrorPopup>("ERROR",
-                                           "There was an error loading the application. Check your internet "
-                                           "connection and press Retry.",
-                                           "Retry");
-    controls::PopUpLayer::get().add(popup);
+    KXGEModelContainer::instance().setModel(KXGECustomAssetManager::KEY, make<KXGECustomAssetManager>());
+    StartUpLook::provide();
+    if (text == "error") return PreloadingErrorPopup::open({});
+    KXGEPopupManager::get().addPopUp(make<ConfigurablePopup>(config, nullptr));
 }
 
 void show(const Table& parameters) {
@@ -70,7 +67,7 @@ void show(const Table& parameters) {
     root->addChild(
         make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage)));
     layer->stage()->addChild(root);
-    controls::PopUpLayer::get().setRoot(root);
+    KXGEPopupManager::get().initialize(root);
     const std::string& name = parameters["view"].text();
     VIEWS[VIEWS.has(name) ? name : "progress"](root, parameters);
 }

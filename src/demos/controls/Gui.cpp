@@ -13,13 +13,16 @@ namespace demos {
 using namespace controls;
 using lattice::TextFormat;
 
-void Gui::open(Show show) {
+void Gui::open(std::function<void(Gui& gui)> show) {
     const auto gui = make<Gui>();
     gui->_layer = openLayer();
     KXGEModelContainer::instance().setModel(KXGECustomAssetManager::KEY, gui->_assets);
     for (const char* atlas : {"buttons", "cards", "header", "popups", "rewards"})
         for (const char* extension : {".png", ".xml"})
             gui->_assets->enqueue("app:/assets/gui/gui_" + std::string(atlas) + extension);
+    for (const char* asset : {"game/gems_characters.png", "game/gems_characters.xml",
+                              "buttons/split_buttons_particle.png", "buttons/split_buttons_particle.pex"})
+        gui->_assets->enqueue("app:/assets/common/" + std::string(asset));
     gui->_assets->loadQueue([gui, show](double ratio) {
         if (ratio < 1) return;
         lattice::Stage2D& stage = gui->stage();

@@ -12,7 +12,7 @@ class Gui : public Object {
 public:
     using Show = void (*)(Gui& gui);
     /// Shows the page when the pictures are loaded.
-    static void open(Show show);
+    static void open(std::function<void(Gui& gui)> show);
 
     lattice::Stage2D& stage() const { return *_layer->stage(); }
     static lattice::TexturePtr texture(const std::string& name);

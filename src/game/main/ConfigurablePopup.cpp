@@ -1,6 +1,7 @@
 #include "game/main/ConfigurablePopup.h"
 
 #include "engine/utils/KXGEPlatformUtils.h"
+#include "game/gui/components/ScaleButton.h"
 #include "platform/runtime/Device.h"
 #include "platform/runtime/Store.h"
 
@@ -21,11 +22,29 @@ bool ConfigurablePopup::isDue(const AppConfigVO& config) {
     return isOlder && (config.popupModal || starts % INTERVAL == 0);
 }
 
-void ConfigurablePopup::init() {
-    StartUpPopup::init();
-    constexpr auto SKIN = "btn_blue";
+ConfigurablePopup::ConfigurablePopup(std::shared_ptr<const AppConfigVO> config, Callback<> onContinue)
+    : _config(std::move(config)), _onContinue(std::move(onContinue)) {
+    closeOnOverlayTouch = false;
+    setShowExit(false);
+}
+
+void ConfigurablePopup::drawInitialUI() {
+    PopupMessage::drawInitialUI();
+    const auto buttons = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 20});
     if (!_config->popupButtonText.empty())
-        addButton(_config->popupButtonText, SKIN, [this] { runtime::openAddress(_config->popupButtonHref); });
-    if (!_config->popupModal) addButton(_config->popupContinueButtonText, SKIN, _onContinue);
-    drawContent(_config->popupTitle, _config->popupDescription);
+        buttons->addChild(createButton(
+            _config->popupButtonText, [config = _config] { runtime::openAddress(config->popupButtonHref); }));
+    if (!_config->popupModal)
+        buttons->addChild(createButton(_config->popupContinueButtonText, [this] {
+            requestClose();
+            std::exchange(_onContinue, nullptr)();
+        }));
+    addButtons(buttons);
+    showTexts(_config->popupTitle, "", _config->popupDescription);
+}
+
+lattice::DisplayObjectPtr ConfigurablePopup::createButton(const std::string& text, Callback<> onTriggered) {
+    const auto button = make<ScaleButton>(ScaleButton::BLUE, text);
+    button->addEventListener("triggered", button.get(), [onTriggered] { onTriggered(); });
+    return button;
 }

@@ -12,17 +12,18 @@
 #include "game/factories/HeroFactory.h"
 #include "game/factories/ShipFactory.h"
 #include "game/global/Constants.h"
+#include "game/gui/components/popups/PopupLoading.h"
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
 #include "game/main/PreloadingErrorPopup.h"
 #include "game/main/ScreenManager.h"
+#include "game/main/StartUpLook.h"
 #include "game/models/ModelLoader.h"
 #include "game/models/StatsManager.h"
 #include "game/models/TemplatesModel.h"
 #include "game/models/TimingService.h"
 #include "game/text/TextFormat.h"
 #include "localization/Locale.h"
-#include "platform/controls/PopUpLayer.h"
 #include "platform/lattice/Bitmap.h"
 #include "platform/runtime/Application.h"
 #include "utils/LatticeUtils.h"
@@ -42,12 +43,7 @@ struct Step {
 void showPopupConfigurable(const KXGEModelLoader& loader, const Callback<>& onContinue) {
     const auto config = std::static_pointer_cast<AppConfigVO>(loader.appConfigVO());
     if (!ConfigurablePopup::isDue(*config)) return onContinue();
-    const auto popup = std::make_shared<lattice::DisplayObjectPtr>();
-    *popup = make<ConfigurablePopup>(config, [popup, onContinue] {
-        controls::PopUpLayer::get().remove(std::exchange(*popup, nullptr), true);
-        onContinue();
-    });
-    controls::PopUpLayer::get().add(*popup);
+    KXGEPopupManager::get().addPopUp(make<ConfigurablePopup>(config, onContinue));
 }
 
 constexpr Step STEPS[] = {
@@ -105,6 +101,7 @@ void MainController::init() {
     Sprite::init();
     addEventListener("addedToStage", this, [this] {
         KXGEPopupManager::get().overlayAlpha = 0.7;
+        KXGEPopupManager::get().loadingClass = ClassRecord::of<PopupLoading>();
         KXGEPopupManager::get().initialize(shared(this));
         start();
     });
@@ -148,6 +145,7 @@ void MainController::initModels() {
     registerModel<TemplatesModel>();
     registerModel<ModelLoader>();
     registerModel<KXGECustomAssetManager>();
+    StartUpLook::provide();
     registerModel<HeroFactory>();
     registerModel<ShipFactory>();
     registerModel<KXGEPowerFactory>();

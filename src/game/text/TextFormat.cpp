@@ -85,9 +85,9 @@ constexpr struct {
 }
 
 const lattice::TextFormat TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_DARK_BLUE{
-    .font = "ExoMedium", .size = 26, .color = 0x1D86B2};
+    .font = "ExoMedium", .size = 26, .color = 0x0B2653};
 const lattice::TextFormat TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_BLUE{
-    .font = "ExoMedium", .size = 26, .color = 0x30C9FF};
+    .font = "ExoMedium", .size = 26, .color = 0xF0FAFF};
 
 void TextFormat::registerFormats() {
     const double reduction = Locale::instance().isOdd() ? FOREIGN_REDUCTION : 0;

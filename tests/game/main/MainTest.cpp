@@ -29,7 +29,7 @@ TEST_F(MainTest, AFailedStartCanBeTriedAgain) {
     EXPECT_FALSE(isReady) << "there is no configuration";
 
     runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
-    tap({320, application->stage()->fullScreenHeight() / 2.0 + 75}); // "Retry"
+    tap({320, application->stage()->fullScreenHeight() / 2.0 + 125}); // "Retry"
     run(6);
     EXPECT_TRUE(isReady);
     EXPECT_EQ(application->stage()->frameRate(), 60);

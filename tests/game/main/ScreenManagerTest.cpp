@@ -165,7 +165,7 @@ TEST_F(ScreenManagerTest, WhenTheMainMenuFailsThePlayerTriesAgain) {
     isOnline = true;
     run();
     EXPECT_EQ(screens->currentScreen(), nullptr);
-    const Point retry{320, 1136 / 2.0 + 75};
+    const Point retry{320, 1136 / 2.0 + 125};
     touch(Phase::BEGAN, retry);
     touch(Phase::ENDED, retry);
     run();

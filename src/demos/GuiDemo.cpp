@@ -1,0 +1,200 @@
+#include "demos/Demo.h"
+#include "demos/controls/Gui.h"
+
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/utils/KXGEAssetsData.h"
+#include "game/assets/VXAssetsManager.h"
+#include "game/gui/components/BarHealComponent.h"
+#include "game/gui/components/BarPendingHeroComponent.h"
+#include "game/gui/components/ButtonMagick.h"
+#include "game/gui/components/CirclePowerComponent.h"
+#include "game/gui/components/GemComponent.h"
+#include "game/gui/components/popups/ConnectionErrorPopup.h"
+#include "game/gui/components/popups/PopupConfirmation.h"
+#include "game/gui/components/popups/PopupInfo.h"
+#include "game/gui/components/popups/PopupLoadingBlocker.h"
+#include "game/gui/components/popups/PopupLoadingSimple.h"
+#include "game/screens/components/CirclePendingComponent.h"
+#include "game/screens/components/CrewStardockSplitButtons.h"
+#include "game/screens/components/SelectorShipCompartments.h"
+#include "game/screens/components/SellAllButton.h"
+#include "game/screens/components/TopUserRankingComponent.h"
+#include "game/screens/main/components/TitleComponent.h"
+#include "game/text/TextFormat.h"
+#include "platform/lattice/Image.h"
+
+namespace demos {
+
+namespace {
+
+using Names = VXAssetsManager;
+
+class Page : public lattice::Sprite {
+public:
+    template <class T>
+    std::shared_ptr<T> place(std::shared_ptr<T> object, double x, double y) {
+        object->setPosition(x, y);
+        addChild(object);
+        return object;
+    }
+};
+
+void showButtons(Page& page) {
+    const auto shadow = Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_SHADOW);
+    const auto coin = Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_COIN_SMALL);
+    const auto crystal = Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_QUERZINE_SMALL);
+    const auto blueGlow = Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_GLOW);
+    const auto yellowGlow = Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_YELLOW_GLOW);
+
+    for (int color = ScaleButton::BLUE; color <= ScaleButton::ACHIEVEMENT; ++color)
+        page.place(make<ScaleButton>(ScaleButton::Color(color), translate("popup_continue")),
+                   90 + 240 * (color % 2), 20 + 96 * (color / 2));
+    page.place(make<VXScaleButton>(ScaleButton::BLUE, translate("level_up"), 300, 86,
+                                   VXButtonContent{.quantity = "250",
+                                                   .quantityIconTx = crystal,
+                                                   .quantityBgTx = shadow,
+                                                   .glowTexture = blueGlow}),
+               10, 320);
+    const auto recruit =
+        page.place(make<VXScaleButton>(
+                       ScaleButton::YELLOW, translate("detail_recruit"), 300, 86,
+                       VXButtonContent{.quantity = "1250", .quantityIconTx = coin, .quantityBgTx = shadow}),
+                   330, 320);
+    recruit->setStroked(true);
+    page.place(make<VXScaleButton>(ScaleButton::GREEN, translate("repair"), 300, 70,
+                                   VXButtonContent{.iconTx = Names::getTextureFromGui(Names::ICON_REPAIR)}),
+               10, 420);
+    page.place(make<VXScaleButton>(ScaleButton::BLUE, translate("level_up"), 300, 86,
+                                   VXButtonContent{.quantity = "250",
+                                                   .quantityIconTx = crystal,
+                                                   .quantityBgTx = shadow,
+                                                   .glowTexture = blueGlow}),
+               330, 420)
+        ->disable(false);
+    page.place(make<ScaleButton>(ScaleButton::YELLOW, translate("popup_continue"), 600), 20, 520)
+        ->addGlowAndBlink(yellowGlow);
+    page.place(make<SellAllButton>("14300"), 200, 620);
+    page.place(make<ButtonMagick>(604, 262, "", "/assets/buttons_mainmenu/", "btn_story", "btn_story_on"), 18,
+               760);
+}
+
+void showBars(Page& page) {
+    for (int i = 0; i < 5; ++i) {
+        const int health = 125 * i;
+        const auto bar = page.place(make<BarHealComponent>(nullptr), 60, 60 + 60 * i);
+        bar->value = health;
+        bar->maximun = 500;
+        bar->customText = toText(health) + "/500";
+        bar->updateUI();
+        const auto pending = page.place(make<BarPendingHeroComponent>(260, 32), 320, 60 + 60 * i);
+        pending->setTimeLeft(BarPendingHeroComponent::MAX_PENDING_CHARACTER_TIME * i / 4);
+        pending->customText = translate("expire", 7 * i / 4, 11, 40, 7);
+        pending->updateUI();
+    }
+    const auto counting = page.place(make<BarHealComponent>(nullptr, 520), 60, 400);
+    counting->value = 100;
+    counting->maximun = 500;
+    counting->updateUI();
+    counting->animateToValue(500, 500);
+}
+
+void showBadges(Page& page) {
+    const auto assets = getModel<KXGECustomAssetManager>();
+    page.place(make<TitleComponent>(translate("crew_title"), translate("slot_available"),
+                                    Names::getTextureFromGui(Names::ICON_RANKING)),
+               0, 30);
+    page.place(make<CirclePendingComponent>(7), 60, 150);
+    page.place(make<CirclePendingComponent>(0, true, CirclePendingComponent::TYPE_EXCLAMATION), 140, 150);
+    page.place(make<Quantity>("250", Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_COIN_SMALL)), 240, 160)
+        ->setStroked(true);
+    const char* const gems[] = {"orange", "purple", "blue", "yellow", "white", "red"};
+    for (int i = 0; i < 6; ++i) {
+        const KXGEGemDamageVO damage{gems[i], 12.5 + i, 3.0 * i};
+        page.place(make<GemComponent>(assets, damage), 60 + 90 * i, 240)->playNewValueAnimation(20 + i);
+        page.place(make<GemComponent>(assets, damage, GemComponent::TYPE_DAMAGE_IN_SHIP), 60 + 90 * i, 330);
+        const auto power = make<KXGEPowerTemplate>();
+        power->type = gems[i];
+        page.place(make<CirclePowerComponent>(make<KXGEPowerVO>(power, i + 1)), 70 + 90 * i, 430);
+    }
+    page.place(make<SelectorShipCompartments>(nullptr, nullptr), 60, 500);
+    const auto ranking = page.place(make<TopUserRankingComponent>(22), 30, 600);
+    ranking->playerName = "Kapitänin Vesna Oberländer";
+    ranking->playerPoints = 4210;
+    ranking->playerPosition = 12;
+    ranking->updateUI();
+    page.place(make<CrewStardockSplitButtons>(assets), 0, 800)->show();
+}
+
+KXGEPopupBasePtr message(const std::shared_ptr<PopupLoading>& popup, const char* title, const char* text) {
+    popup->title = translate(title);
+    popup->message = translate(text);
+    return popup;
+}
+
+KXGEPopupBasePtr question() {
+    const auto popup =
+        make<PopupConfirmation>(nullptr, translate("popup_confirm_sell_all_title"),
+                                translate("popup_confirm_sell_all_message_heroes"), translate("crew"));
+    popup->quantityOk = "250";
+    popup->iconQuantityOk = Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_COIN_SMALL);
+    return popup;
+}
+
+KXGEPopupBasePtr connection() {
+    ConnectionErrorPopup::open({});
+    return nullptr;
+}
+
+const Dictionary<std::function<KXGEPopupBasePtr()>> POPUPS{
+    {"error", [] { return make<PopupInfo>(nullptr, PopupInfo::TYPE_ERROR); }},
+    {"coins", [] { return make<PopupInfo>(nullptr, PopupInfo::TYPE_NO_COINS); }},
+    {"loading", [] { return make<PopupLoading>(); }},
+    {"long",
+     [] {
+         return message(make<PopupInfo>(), "facebook_exists_account_confirmation_title",
+                        "facebook_exists_account_confirmation_message");
+     }},
+    {"power",
+     [] {
+         return message(make<PopupInfo>(nullptr, PopupInfo::TYPE_INFO_POWER), "popup_exit_title",
+                        "popup_exit_message");
+     }},
+    {"blocker", [] { return make<PopupLoadingBlocker>(nullptr, PopupInfo::TYPE_LOADING); }},
+    {"simple", [] { return make<PopupLoadingSimple>(); }},
+    {"question", question},
+    {"connection", connection},
+};
+
+void show(Gui& gui, const std::string& page) {
+    TextFormat::registerFormats();
+    const auto root = make<Page>();
+    gui.stage().addChild(root);
+    KXGEPopupManager::get().overlayAlpha = 0.7;
+    KXGEPopupManager::get().initialize(root);
+    if (page == "buttons") return showButtons(*root);
+    if (page == "badges") return showBadges(*root);
+    if (page == "bars") return showBars(*root);
+    if (!POPUPS.has(page)) throw Error("There is no page \"" + page + "\"");
+    root->addChild(make<lattice::Image>(lattice::Texture::fromPicture(Names::LoadingBackgroundImage)));
+    if (const auto popup = POPUPS[page]()) KXGEPopupManager::get().addPopUp(popup);
+}
+
+void open(const Table& parameters) {
+    const std::string page = parameters["page"].isText() ? parameters["page"].text() : "buttons";
+    const std::string language = parameters["language"].isText() ? parameters["language"].text() : "en";
+    auto& texts = Locale::instance();
+    texts.setApplicationSupportedLanguages({language}, language);
+    texts.loadJSONTextFileBundle(
+        {{replaced(KXGEAssetsData::ASSETS_TEXTS_COMMON_ABSOLUTE_PATH, "&1", language), language}},
+        [=] { Gui::open([=](Gui& gui) { show(gui, page); }); });
+}
+
+const Demo DEMO(
+    "gui",
+    "the game's own widgets: --param page=buttons, bars, badges or a popup (error, coins, loading, long, "
+    "power, blocker, simple, question, connection), language=de",
+    open);
+
+}
+
+}

@@ -1,0 +1,114 @@
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/KXGEModelContainer.h"
+#include "game/gui/components/popups/PopupConfirmation.h"
+#include "game/gui/components/popups/PopupInfo.h"
+#include "game/models/GameManager.h"
+#include "game/text/TextFormat.h"
+#include "tests/platform/lattice/LayerTest.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+struct PopupsTest : LayerTest {
+    KXGEPopupManager& popups = KXGEPopupManager::get();
+
+    PopupsTest() {
+        TextFormat::registerFormats();
+        const auto assets = make<KXGECustomAssetManager>();
+        assets->addTexture("btn_red_x", lattice::Texture::fromColor(60, 60, 0xFF0000));
+        KXGEModelContainer::instance().setModel(KXGECustomAssetManager::KEY, assets);
+        const auto root = add(make<lattice::Sprite>());
+        popups.initialize(root);
+        popups.loadingClass = ClassRecord::of<PopupLoading>();
+    }
+    ~PopupsTest() override { popups.disposeAll(); }
+
+    template <class Popup>
+    std::shared_ptr<Popup> open(std::shared_ptr<Popup> popup) {
+        popups.addPopUp(popup);
+        layer->advance(0);
+        return popup;
+    }
+    void tap(Point place) {
+        touch(Phase::BEGAN, place);
+        touch(Phase::ENDED, place);
+    }
+    /// Long enough for any popup to open or close.
+    void wait() {
+        for (int i = 0; i < 10; ++i)
+            layer->advance(0.1);
+    }
+    static constexpr Point CROSS{590, 340}, LOWEST_BUTTON{320, 690}, LEFT_BUTTON{200, 690};
+};
+
+struct OnlineAction : PopupBase {
+    using PopupBase::checkInternetConnection;
+};
+
+}
+
+TEST_F(PopupsTest, AFrameThatIsClosedWhileItOpensClosesOnceItIsOpen) {
+    const auto popup = open(make<PopupInfo>());
+    popup->onExitCallback = [&] { note("exit"); };
+    layer->advance(0.25);
+    tap(CROSS);
+    EXPECT_EQ(popups.currentPopup(), popup);
+    wait();
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+    EXPECT_TRUE(popup->disposed());
+    EXPECT_THAT(told, ElementsAre("exit"));
+}
+
+TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
+    const auto question = make<PopupConfirmation>(nullptr, "Sell?", "Really?");
+    question->onConfirmCallback = [&](bool isYes) { note(isYes ? "yes" : "no"); };
+    open(question);
+    layer->advance(0.3);
+    tap(LEFT_BUTTON);
+    tap(LEFT_BUTTON);
+    wait();
+    EXPECT_THAT(told, ElementsAre("yes"));
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+}
+
+TEST_F(PopupsTest, AMessageWithAnActionStaysUntilTheActionClosesIt) {
+    const auto popup = make<PopupInfo>();
+    popup->buttonCallback = [&] { note("action"); };
+    open(popup);
+    wait();
+    tap(LOWEST_BUTTON);
+    tap(LOWEST_BUTTON);
+    wait();
+    EXPECT_THAT(told, ElementsAre("action"));
+    EXPECT_EQ(popups.currentPopup(), popup);
+}
+
+TEST_F(PopupsTest, AWaitingPopupCanTurnIntoAMessage) {
+    const auto popup = open(make<PopupLoading>());
+    wait();
+    popup->changeTypePopup(PopupLoading::TYPE_ERROR);
+    wait();
+    EXPECT_EQ(popups.currentPopup(), popup);
+    tap({320, 715});
+    wait();
+    EXPECT_EQ(popups.currentPopup(), nullptr) << "the new button closes it";
+}
+
+TEST_F(PopupsTest, WhatNeedsTheInternetWaitsForIt) {
+    const auto game = make<GameManager>();
+    KXGEModelContainer::instance().setModel(GameManager::KEY, game);
+    game->internetConnectionEnabled = false;
+    OnlineAction::checkInternetConnection([&] { note("online"); });
+    layer->advance(0.1);
+    tap(LOWEST_BUTTON); // before it is open
+    wait();
+    EXPECT_NE(popups.currentPopup(), nullptr) << "asks once more";
+    EXPECT_TRUE(told.empty());
+    game->internetConnectionEnabled = true;
+    tap({10, 10});
+    tap(LOWEST_BUTTON);
+    wait();
+    EXPECT_THAT(told, ElementsAre("online"));
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+}

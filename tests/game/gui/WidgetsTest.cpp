@@ -1,0 +1,87 @@
+#include "game/gui/components/BarHealComponent.h"
+#include "game/gui/components/BarPendingHeroComponent.h"
+#include "game/gui/components/VXScaleButton.h"
+#include "game/screens/components/CrewStardockSplitButtons.h"
+#include "game/text/TextFormat.h"
+#include "tests/platform/lattice/LayerTest.h"
+
+using testing::ElementsAre;
+
+struct GuiWidgetsTest : LayerTest {
+    GuiWidgetsTest() { TextFormat::registerFormats(); }
+
+    void press(const lattice::DisplayObjectPtr& object) {
+        const Rectangle bounds = object->bounds(nullptr);
+        const Point middle{bounds.x + bounds.width / 2, bounds.y + bounds.height / 2};
+        touch(Phase::BEGAN, middle);
+        touch(Phase::ENDED, middle);
+    }
+};
+
+TEST_F(GuiWidgetsTest, OnlyAnEnabledButtonIsHeardAroundIt) {
+    const auto screen = add(make<lattice::Sprite>());
+    screen->addEventListener("triggered", screen.get(), [this] { note("pressed"); });
+    const auto rich = make<VXScaleButton>(ScaleButton::BLUE, "Engage");
+    const auto plain = make<ScaleButton>(ScaleButton::RED, "Leave");
+    plain->setY(200);
+    screen->addChild(rich);
+    screen->addChild(plain);
+    press(rich);
+    press(plain); // is heard only on itself
+    EXPECT_THAT(told, ElementsAre("pressed"));
+    rich->disable();
+    press(rich);
+    EXPECT_EQ(told.size(), 1U);
+    rich->enable();
+    press(rich);
+    EXPECT_EQ(told.size(), 2U);
+}
+
+TEST_F(GuiWidgetsTest, CaptionAndAmountStayWithinTheButton) {
+    const auto button = add(make<VXScaleButton>(ScaleButton::GREEN, "Ersatzteile besorgen"));
+    button->updateQuantity("1250");
+    const auto row = button->contentLabel()->parent();
+    layer->advance(0.1);
+    EXPECT_LT(row->bounds(nullptr).right(), 220);
+    EXPECT_GT(row->bounds(nullptr).x, 0);
+    const double shrunk = row->scale();
+    button->hideQuantity();
+    button->updateText("Los");
+    EXPECT_GT(row->scale(), shrunk);
+}
+
+TEST_F(GuiWidgetsTest, HealthCountsToItsNewValue) {
+    const auto bar = add(make<BarHealComponent>(nullptr));
+    bar->value = 100;
+    bar->maximun = 500;
+    bar->updateUI();
+    bar->animateToValue(400, 500, false, [this] { note("there"); });
+    tween::step(0);
+    tween::step(0.25);
+    EXPECT_EQ(bar->shownText(), "250/500");
+    tween::step(0.3);
+    EXPECT_EQ(bar->shownText(), "400/500");
+    EXPECT_THAT(told, ElementsAre("there"));
+    EXPECT_EQ(bar->value, 100) << "the caller sets it";
+}
+
+TEST_F(GuiWidgetsTest, AWaitingUnitShowsItsShareOfAWeek) {
+    BarPendingHeroComponent bar(260, 32, {});
+    constexpr double HOUR = 60 * 60 * 1000;
+    for (const auto& [hours, percent] : {std::pair{168.0, 100}, {84.0, 50}, {0.8, 0}, {0.0, 0}}) {
+        bar.setTimeLeft(hours * HOUR);
+        EXPECT_EQ(bar.value, percent) << hours;
+    }
+}
+
+TEST_F(GuiWidgetsTest, TheLastWordToTheSplitButtonsCounts) {
+    const auto buttons = add(make<CrewStardockSplitButtons>(nullptr));
+    buttons->show([this] { note("shown"); });
+    tween::step(0);
+    tween::step(0.1);
+    buttons->hide([this] { note("hidden"); });
+    for (int i = 0; i < 10; ++i)
+        tween::step(0.1);
+    EXPECT_THAT(told, ElementsAre("hidden"));
+    EXPECT_EQ(buttons->childAt(1)->x(), 640);
+}
