@@ -55,7 +55,11 @@ def timed(text, usual):
 
 def melody(text, up=0, strength=0.8):
     """A name and an octave, one beat long unless told: "D5*1.5 E5*.5 F5 .*2"; a dot is a rest."""
-    return [Note(beat, beats, pitch(name) + up, strength) for name, beat, beats in timed(text, 1) if name != "."]
+    return [
+        Note(beat, beats, pitch(name) + up, strength * (1.1 if beat % 4 == 0 else 0.9 if beat % 1 else 1))
+        for name, beat, beats in timed(text, 1)
+        if name != "."
+    ]
 
 
 def chords(text):
@@ -92,14 +96,13 @@ def figure(progression, pattern, low, step=0.25, strength=0.7):
 
 
 def bassline(progression, pattern, low=33, step=0.25, strength=0.8):
-    """0 is the bass, 1 the fifth above it, 2 the octave."""
-    return patterned(
-        progression,
-        pattern,
-        step,
-        strength,
-        lambda c: [low + (c.bass - low) % 12, low + (c.bass - low) % 12 + 7],
-    )
+    """0 is the bass, 1 the chord's tone about a fifth above it, 2 the octave."""
+
+    def pair(chord):
+        bass = low + (chord.bass - low) % 12
+        return [bass, bass + min(((tone - chord.bass) % 12 for tone in chord.tones), key=lambda up: abs(up - 7))]
+
+    return patterned(progression, pattern, step, strength, pair)
 
 
 def patterned(progression, pattern, step, strength, pitches_of):

@@ -89,7 +89,7 @@ def won_by_night(item):
 
 @makes("mus_vxkx_battle_jingle_1.mp3")
 def lost_by_day(item):
-    song = Song(92, bars=1.25, tail=1.2, hall=1.4)
+    song = Song(104, bars=1.25, tail=1.1, hall=1.4)
     tune = melody("A5*.75 F5*.25 E5*.5 D5*.5 C#5 D5*2")
     harmony = chords("Dm*1 Gm*1 A*1 Dm*2")
     song.play(strings, moved(tune, up=-12), level=0, hall=0.4)
@@ -102,7 +102,7 @@ def lost_by_day(item):
 
 @makes("mus_vxkx_battle_jingle_2.mp3")
 def lost_by_night(item):
-    song = Song(88, bars=1.25, tail=1.2, hall=1.4)
+    song = Song(100, bars=1.25, tail=1.1, hall=1.4)
     tune, harmony = melody("A5*.75 G5*.25 F5*.5 Eb5*.5 D5*3"), chords("Dm*1 Eb*1 Dm*3")
     song.play(horns, moved(tune, up=-24), level=0, hall=0.4)
     song.play(shard, tune, level=-4, hall=0.5)
