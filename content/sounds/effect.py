@@ -11,10 +11,10 @@ USUAL = -15  # LUFS at the strongest moment: music lies below
 
 def tune(instrument, text, strength=0.9):
     """Notes for one ear. Their lengths are seconds here: "D5*.06 A5*.3"."""
-    notes = melody(text, strength=strength)
+    notes = melody(text)
     sound = numpy.zeros(round((notes[-1].beat + 4) * RATE))
     for note in notes:
-        played = instrument(note.pitch, note.beats, note.strength)
+        played = instrument(note.pitch, note.beats, strength)
         lay(sound, played.mean(0) if played.ndim == 2 else played, round(note.beat * RATE))
     return sound
 

@@ -32,33 +32,20 @@ class Song:
                 lay(ring, dip, round((bar * 4 + note.beat) * self.beat * RATE))
         self.breath = 1 - numpy.minimum(ring, depth)
 
-    def play(
-        self,
-        instrument,
-        notes,
-        at=(0,),
-        level=0,
-        pan=0.0,
-        hall=0.2,
-        echo=0.0,
-        low=None,
-        high=None,
-        pumps=False,
-        loose=0.004,
-    ):
-        """Adds one instrument.
+    def play(self, instrument, notes, at=(0,), level=0, pan=0.0, hall=0.2, echo=0.0, low=None, pumps=False):
+        """Adds one instrument. "at" are the bars where its notes begin.
 
-        "at" are the bars where its notes begin. The level tells how loud it is, in decibels; that of the melody is
-        about 0. "hall" and "echo" tell how much goes there, "loose" by how many seconds players miss the beat."""
+        The level tells how loud it is, in decibels; that of the melody is about 0. "hall" and "echo" tell how much
+        goes there, "low" what is too low to be heard of it."""
         sound = cache(lambda pitch, beats, strength: instrument(pitch, beats * self.beat, strength))
         track = numpy.zeros((2, self.size), numpy.float32)
         for bar in at:
             for note in notes:
-                late = self.random.uniform(0, loose)
+                late = self.random.uniform(0, 0.004)  # nobody plays like a clock
                 start = round(((bar * 4 + note.beat) * self.beat + late) * RATE)
                 lay(track, sound(note.pitch, note.beats, round(note.strength, 2)), start)
-        if low or high:  # the filter has heard the end of the loop before its start
-            track = passing(numpy.concatenate([track[:, -RATE:], track], 1), low, high)[:, RATE:]
+        if low:  # the filter has heard the end of the loop before its start
+            track = passing(numpy.concatenate([track[:, -RATE:], track], 1), low)[:, RATE:]
         ears = numpy.array([[min(1, 1 - pan)], [min(1, 1 + pan)]], numpy.float32)
         track *= ears * numpy.float32(gain(level + MUSIC - loudness(track)))
         if pumps:
