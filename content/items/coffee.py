@@ -3,7 +3,7 @@
 from items.kits import ENAMEL
 from style.colours import CYAN, GOLD, STEEL, Ramp
 from style.sculpture import Part, Sculpture
-from style.solids import ball, box, drum, hull, joined, limb, moved, ring, without
+from style.solids import drum, hull, joined, moved, ring, without
 
 BREW = Ramp(0xB85C06, 0xF59A0C, 0xFFCB2E, 0xFFF5B0, 0xFFFFFF)
 

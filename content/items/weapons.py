@@ -5,7 +5,7 @@ import math
 import numpy
 
 from items.kits import ENAMEL
-from style.colours import CYAN, GOLD, GREEN, METAL, RED, STEEL, Ramp
+from style.colours import CYAN, GOLD, METAL, RED, STEEL, Ramp
 from style.sculpture import Part, Sculpture
 from style.solids import ball, box, drum, egg, hull, joined, limb, mirrored, moved, ring, turned, without
 from style.treasure import crystal
