@@ -13,7 +13,8 @@ def wide(left, right):
     return numpy.array([left, right])
 
 
-# Many players
+# Many players. A crowd swells by itself, most of all on a phone's one loudspeaker, so what plays melodies has a
+# steady voice in its middle.
 
 
 def players(pitch, envelope, colour, width=0.006):
@@ -23,7 +24,11 @@ def players(pitch, envelope, colour, width=0.006):
 
 
 def strings(pitch, seconds, strength):
-    return players(pitch, swell(seconds, 0.35, 0.5), "strings") * strength
+    envelope = swell(seconds, 0.3, 0.5) * strength
+    time = clock(seconds + 0.5)
+    vibrato = 1 + 0.004 * numpy.sin(2 * numpy.pi * 5.6 * time) * numpy.clip(time / 0.6, 0, 1)
+    first = tone(hertz(pitch) * vibrato, numpy.full(len(time), hertz(pitch) + 1400))
+    return first * envelope * 0.16 + players(pitch, envelope, "strings") * 0.8
 
 
 def pad(pitch, seconds, strength):
@@ -40,8 +45,12 @@ def voices(pitch, seconds, strength):
 
 
 def horns(pitch, seconds, strength):
-    attack = swell(seconds, 0.09, 0.3) * (0.75 + 0.25 * numpy.exp(-clock(seconds + 0.3) / 0.2))
-    return players(pitch, attack, "horns", 0.003) * strength * 1.2
+    release = 0.3
+    time = clock(seconds + release)
+    brightness = hertz(pitch) + 1500 * strength * (numpy.exp(-time / 0.8) - numpy.exp(-time / 0.05))
+    first = tone(hertz(pitch) * (1 - 0.012 * numpy.exp(-time / 0.03)), brightness)
+    envelope = swell(seconds, 0.05, release) * strength
+    return first * envelope * 0.35 + players(pitch, envelope, "horns", 0.003) * 0.7
 
 
 def short_strings(pitch, seconds, strength):
@@ -59,9 +68,9 @@ def lead(pitch, seconds, strength):
     scoop = 1 - 0.02 * numpy.exp(-time / 0.025)
     frequency = hertz(pitch) * vibrato * scoop
     brightness = hertz(pitch) * (2.5 + 3.5 * strength * (0.6 + numpy.exp(-time / 0.35)))
-    left = tone(frequency * 1.003, brightness) + 0.5 * tone(frequency * 0.998, brightness, SQUARE, start=0.3)
-    right = tone(frequency * 0.997, brightness, start=0.6) + 0.5 * tone(frequency * 1.001, brightness, SQUARE)
-    return wide(left, right) * swell(seconds, 0.02, release) * 0.3 * strength
+    middle = tone(frequency, brightness) + 0.4 * tone(frequency * 0.999, brightness, SQUARE, start=0.3)
+    sides = [0.45 * tone(frequency * ratio, brightness, start=0.6) for ratio in (1.004, 0.996)]
+    return (middle + sides) * swell(seconds, 0.02, release) * 0.3 * strength
 
 
 def pluck(pitch, seconds, strength):
@@ -69,8 +78,8 @@ def pluck(pitch, seconds, strength):
     time = clock(length)
     frequency = hertz(pitch) * numpy.ones_like(time)
     brightness = hertz(pitch) + 6500 * strength * 0.5 ** (time / 0.045) + 300
-    sound = [tone(frequency * ratio, brightness, start=start) for ratio, start in ((1.0025, 0), (0.9975, 0.4))]
-    return numpy.array(sound) * fade(length, 0.16) * 0.45 * strength
+    sides = [0.45 * tone(frequency * ratio, brightness, start=0.4) for ratio in (1.003, 0.997)]
+    return (tone(frequency, brightness) + sides) * fade(length, 0.16) * 0.4 * strength
 
 
 def bass(pitch, seconds, strength):
@@ -153,10 +162,10 @@ def keys(pitch, seconds, strength):
 
 
 def kick(pitch, seconds, strength):
-    time = clock(0.4)
+    time = clock(0.5)
     frequency = 46 + 190 * numpy.exp(-time / 0.018)
-    click = noise(0.4, 1500, 6000) * 0.5 ** (time / 0.003)
-    return driven(sine(frequency) * fade(0.4, 0.09, 0.001) + 0.5 * click, 1.5) * strength * 0.9
+    click = noise(0.5, 1500, 6000) * 0.5 ** (time / 0.003)
+    return driven(sine(frequency) * fade(0.5, 0.08, 0.001) + 0.5 * click, 1.5) * strength * 0.9
 
 
 def snare(pitch, seconds, strength):
