@@ -13,8 +13,6 @@
 class KXGEScreenController : public Object {
 public:
     static constexpr auto UNKNOWN_TAG = "unknown";
-    /// A view with an entry animation of its own tells its end.
-    static constexpr auto EVENT_ON_ENTER_ANIMATION_COMPLETED = "on_enter_anmiaton_completed";
 
     // Set in the constructor
     bool hasHeader = true, hasFooter = true, hasBackBtn = true;

@@ -64,11 +64,6 @@ void KXGEScreenManager::reloadCurrentScreen() {
     changeScreen({.screenClass = _currentClass, .refreshCurrentScreen = true});
 }
 
-void KXGEScreenManager::addScreenToHistory(const std::string& screenId, const std::string& tag,
-                                           const TablePtr& extraParams) {
-    _history.push({.screenClass = screenClass(screenId), .tag = tag, .extraParams = extraParams});
-}
-
 void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bool showsLoading) {
     _navigationEnabled = false;
     _newScreen = element.screenClass.create<KXGEScreenController>();

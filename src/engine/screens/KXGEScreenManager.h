@@ -43,8 +43,9 @@ public:
     void reloadCurrentScreen();
 
     /// Below the first screen, for the way back.
-    void addScreenToHistory(const std::string& screenId, const std::string& tag = "",
-                            const TablePtr& extraParams = nullptr);
+    void addScreenToHistory(const std::string& screenId) {
+        _history.push({.screenClass = screenClass(screenId)});
+    }
     KXGEScreenHistory& history() { return _history; }
 
     /// Null before the first screen, and the old one while screens change.
@@ -56,7 +57,6 @@ public:
     bool navigationEnabled() const { return _navigationEnabled; }
 
     const lattice::SpritePtr& mainView() const { return _mainView; }
-    const lattice::SpritePtr& topLayer() const { return _topLayer; }
     const lattice::SpritePtr& tutorialLayer() const { return _tutorialLayer; }
 
     /// Lets the current screen leave before all ends.

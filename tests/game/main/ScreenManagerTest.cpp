@@ -200,6 +200,16 @@ TEST_F(ScreenManagerTest, TheWayBack) {
     }
 }
 
+TEST_F(ScreenManagerTest, TheWayBackCanBePreparedAndShortened) {
+    screens->addScreenToHistory(KXGEScreensTags::MAIN_MENU);
+    show("mission");
+    show("map");
+    screens->history().removeAllScreenTags("fight_screen");
+    EXPECT_TRUE(screens->back());
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU");
+}
+
 TEST_F(ScreenManagerTest, AScreenComesBackWithItsParametersAndAResult) {
     const auto bundle = make<ScreenBundleMVC>("map");
     bundle->options.extraParams = std::make_shared<Table>(Table{{"act", 3}});
