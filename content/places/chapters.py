@@ -25,7 +25,7 @@ def toll_space(width, height):
     stage = Stage(
         *sets.asteroid(3, -4.0, 1.9, -2, 2.9),
         *sets.placed(sets.toll_gate(), -3.2, -0.3, -1.2, -10),
-        *sets.ship("talonwing-1", 2.9, -3.6, -3, 1.7, turn=-62, tilt=14, roll=-8),
+        *sets.ship("talonwing-1", 2.6, -3.4, -2.5, 1.7, turn=205, tilt=-24, roll=-6),
         *sets.ship("solvanteer-1", 1.2, 2.7, 4.0, 1.7, turn=58, tilt=10),
         lamps=[Lamp((-3, -1.6, 0.4), colour(0xFFB050) * 2.5, 1.5), Lamp((2.6, -2.4, -1), colour(0xC060FF) * 2, 2)],
         haze=SPACE,
@@ -61,10 +61,10 @@ def lost_a_wing(width, height):
     canvas = sky(width, height, 12, DUSK, EMBER)
     planet(canvas, width * 0.86, height * 0.95, width * 0.3, WORLD, 5)
     stage = Stage(
-        *sets.ship("talonwing-1", 2.6, -0.9, -4, 1.9, turn=28, tilt=-24, roll=-14),
+        *sets.placed(sets.one_winged("talonwing-1"), 2.6, -0.9, -4, 10, 1.9, -30, -14),
         *sets.smoke(1.2, -0.6, -4, 0.9, 2, (-0.95, 0.25, 0.1)),
-        *sets.placed(sets.wing(), -3.4, 0.9, 2.5, 20, 0.9, 10, -24),
-        *sets.asteroid(8, -7, -2.5, -9, 1.6),
+        *sets.placed(sets.wing(), -3.0, 0.1, 2.5, 20, 1.0, 20, -24),
+        *sets.asteroid(8, -1.2, -4.6, -12, 1.3),
         lamps=[Lamp((1.0, -0.6, -2.6), colour(0xFF8030) * 3, 1.2)],
         haze=SPACE,
     )
@@ -79,13 +79,13 @@ def trophy(width, height):
         *sets.hall(),
         *sets.line_on_deck(-3.6, -8, 14),
         *sets.line_on_deck(3.6, -8, 14),
-        *sets.figure("dovan-1", -1.7, 1.2, 18),
-        *sets.placed(sets.wing(), 2.3, -1.9, -0.6, 0, 1.05, 0, 58),
+        *sets.figure("dovan-1", -1.9, 1.4, 18),
+        *sets.placed(sets.wing(), 1.9, -2.5, -0.2, 0, 1.15, 14, 40),
         *sets.crate(4.4, 0, -2.5, 1.1, "blue", 12),
         *sets.crate(4.5, -2.2, -2.7, 0.8, "gold", -14),
         *sets.crate(-4.8, 0, -3.5, 1.2, "red", -8),
-        *sets.ship("solvanteer-1", 0, -3.9, -14, 1.7, turn=28),
-        lamps=[Lamp((5.5, -4, -4), colour(0x40C0FF) * 2, 4), Lamp((-5.5, -4, -8), colour(0x40C0FF) * 2, 4)],
+        *sets.ship("solvanteer-1", 1.6, -4.8, -15, 1.7, turn=28, tilt=-10),
+        lamps=[Lamp((3.5, -5, 3.5), colour(0xC0E0FF) * 2, 3), Lamp((-5.5, -4, -8), colour(0x40C0FF) * 2, 4)],
         haze=INDOORS,
     )
     return stage.film(canvas, Camera((0, -3.6, 10.5), (0, -3.3, 0), 1.05))
@@ -98,14 +98,14 @@ def retreat(width, height):
     stage = Stage(
         *sets.asteroid(3, 1.6, -5.2, -9, 2.6),
         *sets.placed(sets.toll_gate(), 2.0, -7.3, -8.6, 170),
-        *sets.ship("talonwing-1", -1.2, -3.4, -5, 1.5, turn=-70, tilt=12, roll=10),
+        *sets.ship("talonwing-1", -2.3, -3.3, -3, 1.5, turn=-30, tilt=-30, roll=14),
         *sets.ship("solvanteer-1", 0.2, 2.5, 2.5, 1.75, turn=-36, tilt=12, roll=16),
-        *sets.smoke(-0.8, 1.2, 2.0, 1.2, 4, (-0.25, -1.0, -0.5)),
+        *sets.smoke(-0.8, 1.2, 2.0, 1.1, 4, (0.55, -0.9, -0.6)),
         *sets.asteroid(8, -5.2, 7.2, 0, 1.8),
         *sets.asteroid(12, 4.6, 7.8, 2, 1.3),
         lamps=[
             Lamp((-0.6, 0.8, 3.4), colour(0xFF7028) * 4, 1.2),
-            Lamp((-1.2, -2.4, -3.4), colour(0xC060FF) * 2, 2),
+            Lamp((-3.6, -2.6, -2), colour(0xC060FF) * 2, 2),
         ],
         haze=SPACE,
     )
@@ -116,11 +116,11 @@ def mended(width, height):
     """Good as new, where the plaster holds."""
     canvas = sky(width, height, 5, DUSK, TIDE)
     planet(canvas, width * 0.8, height * 0.3, width * 0.3, WORLD, 5)
-    raider = [*ship_named("talonwing-1").parts, *sets.plaster(-0.35, -0.06, 0.85)]
+    raider = [*ship_named("talonwing-1").parts, *sets.plaster(-0.3, 0.0, 0.64)]
     stage = Stage(
         *sets.asteroid(3, -4.6, 2.3, -4, 2.9),
         *sets.placed(sets.toll_gate(), -3.9, 0.1, -3.2, -10),
-        *sets.placed(raider, 1.0, 0.4, 3, -38, 2.0, 34, -6),
+        *sets.placed(raider, 1.0, 0.6, 3, -28, 2.0, -38, 4),
         lamps=[Lamp((-3.7, -1.2, -1.6), colour(0xFFB050) * 2.5, 1.5)],
         haze=SPACE,
     )
@@ -133,8 +133,8 @@ def singing_hold(width, height):
     stage = Stage(
         *sets.deck(2.0),
         *sets.back_wall(-4.5, 12, 11),
-        *sets.figure("tessik-1", -0.75, -0.6, 14, size=1.15),
-        *sets.bars(0.2, 0.7, 2.5, 5.4, 7),
+        *sets.figure("tessik-1", -0.48, -0.6, 14, size=1.15),
+        *sets.bars(0.2, 0.7, 2.5, 5.4, 5),
         *sets.shards(1.35, -1.6, 1.4, sets.VIOLET),
         *sets.crate(4.3, 0, -1, 1.15, "red", 14),
         *sets.crate(4.4, -2.3, -1.2, 0.85, "blue", -10),

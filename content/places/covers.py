@@ -16,7 +16,6 @@ from .chapters import DUST, INDOORS, SPACE, WORLD
 
 BANDS = Ramp(0x200A30, 0x5C2050, 0xB85060, 0xF0A070, 0xFFE8C0)
 FIRE = Ramp(0x200818, 0x90201C, 0xF06020, 0xFFC050, 0xFFFFF0)
-EYES = Ramp(0x800810, 0xC01018, 0xFF2818, 0xFF5030, 0xFF8050)
 ROOM = Camera((0, -3.6, 10.5), (0, -2.9, 0), 1.42)
 OPEN = Camera((0, 0, 12), (0, 0, 0), 1.25)
 
@@ -93,8 +92,8 @@ def ring_race(width, height, first="solvanteer-1", second="talonwing-1"):
         *sets.hoop(0.4, 0.6, 0, 3.3, 16),
         *sets.hoop(2.4, -3.0, -12, 3.3, -14, sets.VIOLET),
         *sets.hoop(-3.4, -6.4, -26, 3.3, -30, sets.WARM),
-        *sets.ship(first, 0.1, 1.2, 1.6, 1.25, turn=-52, tilt=16, roll=10),
-        *sets.ship(second, 2.6, -2.6, -10, 1.6, turn=-58, tilt=14, roll=-16),
+        *sets.ship(first, 0.1, 1.2, 1.6, 1.25, turn=-52, tilt=-16, roll=10),
+        *sets.ship(second, 2.6, -2.6, -10, 1.6, turn=-58, tilt=-14, roll=-16),
         *sets.asteroid(8, -4.4, 4.6, -2, 1.5),
         *sets.asteroid(12, 4.4, 4.2, 1, 1.0),
         lamps=[Lamp((-1.2, 0.6, 0), colour(0x40C0FF) * 3, 2)],
@@ -114,18 +113,16 @@ def night_watch(width, height):
         Ramp(0x283060, 0x5868A0, 0xA0B0D8, 0xE0E8FF, 0xFFFFFF),
         3,
     )
-    eyes = [(-3.3, -3.0, -3.2), (2.9, -4.4, -3.6), (3.5, -1.4, -2.0), (-2.6, -0.9, -1.4)]
     stage = Stage(
         *sets.deck(),
         *sets.figure("dovan-1", -0.2, 0.8, 14),
         *sets.lantern(1.5, 1.6),
         *sets.crate(-3.3, 0, -5, 1.9, "blue", 10),
         *sets.crate(3.4, 0, -5.4, 2.0, "grey", -12),
-        *[
-            sets.Part(sets.ball((x + side, y, z), 0.15), EYES, 0, glow=0.8)
-            for x, y, z in eyes
-            for side in (-0.22, 0.22)
-        ],
+        *sets.lurker(-3.6, -4.1, -5.4),
+        *sets.lurker(-1.9, -4.3, -6.0, 0.8),
+        *sets.lurker(3.2, -4.4, -5.8),
+        *sets.lurker(1.25, -1.1, -5.4, 0.9),
         lamps=[Lamp((1.4, -2.0, 3.2), colour(0xFFB050) * 9, 2.6), Lamp((0, -3, -1.5), colour(0x3060FF) * 2, 3)],
         haze=(colour(0x0A1240), 40),
         sun=0.15,
@@ -144,7 +141,7 @@ def salvage_cup(width, height):
         *sets.placed(sets.wing(), -3.2, -3.6, -4, 30, 0.8, 20, 30),
         *sets.bolt(3.0, -4.0, -2, 0.5, 20, 30, 40),
         *sets.bolt(-3.2, 2.6, 0, 0.45, 0, 50, -60),
-        *sets.ship("talonwing-1", 3.4, 2.6, -4, 1.1, turn=150, tilt=10, roll=10),
+        *sets.ship("talonwing-1", 3.4, 2.6, -4, 1.1, turn=150, tilt=-10, roll=10),
         *sets.asteroid(8, 3.8, -0.6, -6, 0.9),
         haze=SPACE,
     )
@@ -166,8 +163,8 @@ def ram_rally(width, height, first="solvanteer-d-1", second="solvanteer-d-1"):
     planet(canvas, width * 0.24, height * 0.16, width * 0.2, BANDS, 5, bands=9)
     blast(canvas, width / 2, height * 0.5, width * 0.42, 7, FIRE, 0.3)
     stage = Stage(
-        *sets.ship(first, -2.3, 1.5, 0.6, 1.25, turn=-24, tilt=14, roll=-32),
-        *sets.ship(second, 2.3, -1.7, 0.2, 1.25, turn=204, tilt=14, roll=-32),
+        *sets.ship(first, -2.3, 1.5, 0.6, 1.25, turn=-24, tilt=-14, roll=-32),
+        *sets.ship(second, 2.3, -1.7, 0.2, 1.25, turn=204, tilt=-14, roll=-32),
         *[
             part
             for n in range(7)
@@ -198,7 +195,6 @@ def sharp_elbows(width, height):
         ),
         *sets.figure("grathok-1", -1.2, 0.6, 24, attacks=True),
         *sets.figure("ilsena-1", 1.7, 0.0, -32, attacks=True),
-        *sets.stool(-3.0, -0.6, 128, -4.9),
         *sets.mug(0.2, -5.9, 1.0, roll=50),
         *sets.mug(2.9, -5.2, 0.6, roll=-40),
         lamps=[Lamp((0, -5.6, -3.4), colour(0xFFA050) * 2.5, 2), Lamp((-3, -2, 3), colour(0x8050FF) * 1.2, 3)],
@@ -216,8 +212,8 @@ def bolt_hunt(width, height):
     shine(canvas, width / 2, height * 0.44, colour(0xFF9040))
     stage = Stage(
         *sets.bolt(0.3, -2.6, 0, 1.75, 20, 24, 14),
-        *sets.ship("solvanteer-d-1", -2.2, 3.4, 1.5, 0.8, turn=-30, tilt=12, roll=-16),
-        *sets.ship("talonwing-1", 3.0, 1.9, -1, 0.9, turn=200, tilt=10, roll=8),
+        *sets.ship("solvanteer-d-1", -2.2, 3.4, 1.5, 0.8, turn=-30, tilt=-12, roll=-16),
+        *sets.ship("talonwing-1", 3.0, 1.9, -1, 0.9, turn=200, tilt=-10, roll=8),
         *sets.placed(sets.wing(), -3.4, -3.4, -3, 30, 0.7, 20, 50),
         *sets.bucket(3.2, -3.6, -2, 0.8, sets.PAINTED["red"], 30, 60),
         lamps=[Lamp((-2, 1, 3), colour(0xFF7030) * 2, 2)],

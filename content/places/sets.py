@@ -1,13 +1,14 @@
 """Set pieces that places are built from. Each is a list of parts that stands on y 0, its middle at x 0 and z 0."""
 
 import math
+from dataclasses import replace
 
 import numpy
 
 from battles.starship import rock
 from heroes.pictures import HEROES
 from ships.fleet import ship_named
-from style.colours import GOLD, METAL, PURPLE, STEEL, Ramp, mix
+from style.colours import GOLD, METAL, STEEL, Ramp
 from style.sculpture import Part
 from style.solids import ball, bounds, box, drum, egg, hull, joined, limb, mirrored, ring, slab, turned, without
 from style.stage import Polished, placed
@@ -25,7 +26,8 @@ PAINTED = {
 }
 COLD = Ramp(0x0A3C9C, 0x1C84E4, 0x4CC8FF, 0xA8F0FF, 0xFFFFFF)
 VIOLET = Ramp(0x2C0C98, 0x5C1CE0, 0x9844FF, 0xD08CFF, 0xFFF0FF)
-WARM = Ramp(0xB03408, 0xF07818, 0xFFB848, 0xFFE8A0, 0xFFFFFF)
+WARM = Ramp(0xB03408, 0xF07818, 0xFFB040, 0xFFC860, 0xFFE498)
+SIGNAL = Ramp(0x800810, 0xC01018, 0xFF2818, 0xFF5030, 0xFF8050)
 EMBERS = Ramp(0x7C0818, 0xD82820, 0xFF6838, 0xFFB070, 0xFFFFFF)
 PALE = Ramp(0x283058, 0x6470A0, 0xB0B8D8, 0xE8ECF8, 0xFFFFFF)
 ASTEROID = Ramp(0x080820, 0x221F48, 0x4C4474, 0x8C7CA0, 0xE0CCD4)
@@ -197,8 +199,8 @@ def toll_gate():
         Part(joined(post, pole), METAL, 0.5),
         Part(drum((-0.55, -4.0, 0), 0.52, 0.09, 0.04), GOLD, 0.9, glow=0.25),
         Part(drum((-0.55, -4.0, 0.08), 0.36, 0.05, 0.03), GOLD, 0.9),
-        Part(ball((7.4, -1.25, 0.4), 0.2), EMBERS, 0, glow=0.9),
-        Part(ball((1.2, -1.42, 0.4), 0.14), EMBERS, 0, glow=0.9),
+        Part(ball((7.4, -1.25, 0.4), 0.2), SIGNAL, 0, glow=0.9),
+        Part(ball((1.2, -1.42, 0.4), 0.14), SIGNAL, 0, glow=0.9),
     ]
 
 
@@ -259,30 +261,31 @@ def back_wall(z, width=7.0, height=9.0, ramp=BULKHEAD):
 
 def wing():
     """Of a raider, torn off at its root."""
-    plate = joined(
-        hull([(-1.5, 0.1), (1.3, -0.25), (1.5, 0.75), (-1.1, 0.95)], 0.13, 0.05),
-        hull([(1.1, -0.25), (3.4, 0.85), (3.5, 1.15), (1.2, 0.8)], 0.1, 0.04),
+    root = hull([(-1.6, 0), (0.56, 0), (-0.16, 1.4), (-1.28, 1.4)], 0.12, 0.05)
+    bites = joined(*(ball((x, 0, 0.1), 0.24) for x in (-1.3, -0.7, -0.15, 0.4)))
+    talon = joined(
+        limb((-0.9, 1.4, 0), (0.9, 1.85, 0), 0.22, 0.17),
+        limb((0.9, 1.85, 0), (2.4, 1.2, 0), 0.17, 0.04),
+        softness=0.1,
     )
-    bites = joined(*(ball((-1.45, y, 0), 0.26) for y in (0.05, 0.5, 0.95)))
-    gun = joined(limb((0.4, 1.0, 0.1), (2.4, 1.3, 0.1), 0.09), ball((0.4, 0.98, 0.1), 0.18))
     wires = joined(
-        *(limb((-1.2, y, 0), (-1.9, y + bend, 0.2), 0.045) for y, bend in ((0.3, -0.3), (0.55, 0.2), (0.75, 0.4)))
+        *(limb((x, 0.2, 0), (x + bend, -0.5, 0.1), 0.05) for x, bend in ((-1.0, -0.2), (-0.5, 0.15), (0.1, 0.3)))
     )
     return [
-        Part(without(plate, bites), PAINTED["blue"], 0.5, paint=feathered),
-        Part(gun, METAL, 0.7),
-        Part(wires, EMBERS, 0.2, glow=0.3),
+        Part(joined(without(root, bites), talon, softness=0.1), METAL, 0.5, paint=plated(0.8, 0.2, (0, 1), 0.015)),
+        Part(wires, SIGNAL, 0.2, glow=0.3),
     ]
 
 
-def feathered(points, light, colours):
-    tip = numpy.clip((points[0] - 1.7) * 20, 0, 1)[:, None]
-    return mix(colours, PURPLE.at(light), tip) * (1 - 0.6 * joints(points, 0.7, 0.02, (0,)))[:, None]
+def one_winged(id):
+    """A raider without the wing on its near side."""
+    gone = box((0, 0, 2.34), (3, 2, 2))
+    return [replace(part, solid=without(part.solid, gone)) for part in ship_named(id).parts]
 
 
 def plaster(x, y, z):
     """Two crossed strips. Everything holds with them."""
-    strips = [turned(box((0, 0, 0), (0.5, 0.05, 0.15), 0.03), turn, 1) for turn in (45, -45)]
+    strips = [turned(box((0, 0, 0), (0.36, 0.05, 0.11), 0.03), turn, 1) for turn in (45, -45)]
     return placed([Part(joined(*strips), PAINTED["gold"], 0.1)], x, y, z)
 
 
@@ -384,7 +387,7 @@ def crane(x, z, turn=0, size=1.35):
             Part(limb((reach - 0.6, -height, 0), (reach - 0.6, -height + 3.2, 0), 0.05), METAL, 0.2),
             Part(block, PAINTED["red"], 0.5, paint=HAZARD),
             Part(box((-1.5, -height + 0.1, 0), (0.7, 0.7, 0.6), 0.1), PAINTED["grey"], 0.3),
-            Part(ball((reach, -height - 0.45, 0), 0.14), EMBERS, 0, glow=0.8),
+            Part(ball((reach, -height - 0.45, 0), 0.14), SIGNAL, 0, glow=0.8),
         ],
         x,
         0,
@@ -403,16 +406,6 @@ def lattice_bar(start, end, width=0.34):
     corners = [start + (end - start) * n / count + side * (-1) ** n for n in range(count + 1)]
     rails = [limb(start + side * s, end + side * s, 0.1) for s in (-1, 1)]
     return joined(*rails, *(limb(a, b, 0.06) for a, b in zip(corners, corners[1:])))
-
-
-def stool(x, z, roll=0, y=0):
-    seat = joined(drum((0, -1.6, 0), 0.55, 0.13, 0.1, 1))
-    leg = joined(
-        limb((0, 0, 0), (0, -1.5, 0), 0.08),
-        drum((0, -0.05, 0), 0.4, 0.06, 0.04, 1),
-        ring((0, -0.6, 0), 0.3, 0.04, 1),
-    )
-    return placed([Part(seat, PAINTED["red"], 0.5), Part(leg, METAL, 0.8)], x, y, z, 0, 1, 0, roll)
 
 
 def mug(x, y, z, ramp=WARM, roll=0):
@@ -491,3 +484,9 @@ def lantern(x, z):
         0,
         z,
     )
+
+
+def lurker(x, y, z, size=1.0):
+    """All that is seen of somebody in the dark."""
+    head = Part(joined(ball((0, 0, 0), 0.62), mirrored(limb((0.3, -0.4, 0), (0.55, -0.85, 0), 0.16, 0.03))), DECK)
+    return placed([head, Part(mirrored(ball((0.22, 0, 0.56), 0.13)), SIGNAL, 0, glow=0.8)], x, y, z, 0, size)

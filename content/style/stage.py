@@ -210,7 +210,7 @@ class Stage(Sculpture):
             active = active[along[active] < end]
             if not len(active):
                 break
-        along[active] = end
+        found.append(active)  # whoever is still on the way runs along a surface
         return numpy.concatenate(found)
 
     def around(self, points, reach):
