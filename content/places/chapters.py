@@ -179,7 +179,7 @@ PICTURES = {
     "vey-1-2/1": (mended, singing_hold),
     "zor-1-1/1": (evidence,),
 }
-ANYWHERE = (toll_space, trophy, lost_a_wing, retreat)
+ANYWHERE = (toll_space, trophy, lost_a_wing)
 
 
 @makes("<scene>_bg<number>")

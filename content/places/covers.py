@@ -72,7 +72,7 @@ def brawl(width, height, one, other, zor=False):
     glow = colour(0xFF6030) if zor else colour(0x40B8FF)
     stage = Stage(
         *sets.deck(2.4, 0.3, sets.RUST if zor else sets.DECK),
-        *sets.figure(one, -1.55, 0.6, 38, attacks=True),
+        *sets.figure(one, -1.55, 0.6, 26, attacks=True),
         *sets.figure(other, 1.55, 0.4, -38, attacks=True),
         *sets.crate(-3.6, 0, -3.6, 1.5, "red" if zor else "blue", 12),
         *sets.crate(-3.4, -3, -3.8, 1.1, "gold", -10),
