@@ -116,6 +116,10 @@ void KXGEGameController::startMove() {
 
 void KXGEGameController::onGemsMatched(Event& event) {
     _gameModel->resolveMatches(*event.data.object<KXPlay>(), kxEngine()->gems());
+    showEnergy();
+}
+
+void KXGEGameController::showEnergy() {
     gameView().updateTeamsEnergy(_gameModel->game()->userEnergy, _gameModel->game()->rivalEnergy);
 }
 
@@ -169,6 +173,7 @@ void KXGEGameController::onCounterApplied(Event& event) {
 
 void KXGEGameController::applyEffectsInKXEngine(const KXGEEffectListResponsePtr& response,
                                                 Callback<> onComplete) {
+    showEnergy();
     applyEffectsFrom(response, 0, std::move(onComplete));
 }
 

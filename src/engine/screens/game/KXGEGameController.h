@@ -58,6 +58,7 @@ protected:
     void waitForRecheckForMatches(Callback<> onComplete);
 
 private:
+    void showEnergy();
     void launchCounters(std::vector<std::shared_ptr<KXGEGem>> gems, Callback<> onComplete);
     void onCounterApplied(Event& event);
     void onRecheckForMatchesComplete();

@@ -16,10 +16,13 @@ struct View : ScreenViewMVC, IKXGEGameView {
 
     std::shared_ptr<KXGEEngine> board;
     int attacks = 0;
+    Dictionary<int> rivalEnergyShown;
 
     const std::shared_ptr<KXGEEngine>& kxEngine() const override { return board; }
     void resolveAttack(const KXGEAttackVO&) override { ++attacks; }
-    void updateTeamsEnergy(const Dictionary<int>&, const Dictionary<int>&) override {}
+    void updateTeamsEnergy(const Dictionary<int>&, const Dictionary<int>& rival) override {
+        rivalEnergyShown = rival;
+    }
 
 protected:
     void init() override {
@@ -113,7 +116,7 @@ TEST_F(KXGEGameControllerTest, TheRivalLaunchesItsPowersThenMoves) {
     advance(0.6);
     EXPECT_THAT(told, ElementsAre("REQUIRE_SELECT_GEM", "HERO_PARALYZED dovan-1", "POWER_APPLIED",
                                   "REQUIRE_SELECT_GEM", "HERO_PARALYZED dovan-1", "POWER_APPLIED"));
-    EXPECT_EQ(game->rivalEnergy["red"], 5);
+    EXPECT_EQ(view->rivalEnergyShown["red"], 5);
     EXPECT_EQ(view->attacks, 0);
     advance(10);
     EXPECT_GT(view->attacks, 0);
