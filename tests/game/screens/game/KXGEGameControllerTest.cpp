@@ -201,7 +201,7 @@ TEST_F(KXGEGameControllerTest, TheMatchEndsWithTheLastRival) {
 /// VESPARON_BATTLES=2000 makes a soak of it.
 TEST_F(KXGEGameControllerTest, ComputersFightUntilOneSideHasFallen) {
     const char* wanted = std::getenv("VESPARON_BATTLES");
-    const int battles = wanted ? std::atoi(wanted) : 4;
+    const int battles = wanted ? std::atoi(wanted) : 30;
     KXGEModelContainer::instance().setModel(KXGEEffectModel::KEY, make<AllEffects>());
     const std::vector<std::string> units = {"dovan-1",  "tessik-1", "brannor-1", "grathok-1",
                                             "pellam-1", "ilsena-1", "koruma-1"};
@@ -233,6 +233,10 @@ TEST_F(KXGEGameControllerTest, ComputersFightUntilOneSideHasFallen) {
         model->initGame(game);
         auto& settings = KXGlobalModel::instance();
         settings.gemsLabels = {"orange", "purple", "blue", "yellow", "white", "red"};
+        for (const std::string& gem : settings.gemsLabels) {
+            game->userEnergy.set(gem, 30);
+            game->rivalEnergy.set(gem, 30);
+        }
         settings.gridNumGems = {8, 6};
         settings.currentTurn = KXTurn::PLAYER_TURN;
         settings.setEngineAIClass(ClassRecord::of<KXGEEngineAI>());
@@ -262,5 +266,6 @@ TEST_F(KXGEGameControllerTest, ComputersFightUntilOneSideHasFallen) {
         turnsPlayed += int(turns.size());
         controller->dispose();
     }
-    std::printf("%d battles, %d turns, %zu powers\n", battles, turnsPlayed, launched.size());
+    EXPECT_EQ(launched.size(), powers.size());
+    std::printf("%d battles, %d turns\n", battles, turnsPlayed);
 }
