@@ -15,7 +15,7 @@ def view(sheet, model, middle, x, y, scale):
     """One view with its middle at (x, y). Gives the box that it fills."""
     width, height = round(scale * 4.5), round(scale * 3)
     canvas, border, inner = model.drawing(width, height, middle, scale, sheet.detail, depth=6)
-    for lines, thickness, tone, strength in ((inner, 2, LINE, 0.6), (border, 4, mix(LIGHT, WHITE, 0.3), 1)):
+    for lines, thickness, tone, strength in ((inner, 2, LINE, 0.6), (border, 4, mix(LIGHT, WHITE, 0.2), 0.75)):
         canvas.paint(ndimage.grey_dilation(lines.astype(numpy.float32), thickness), tone, strength)
     left, top = x - width / 2, y - height / 2
     sheet.place(canvas, left, top)

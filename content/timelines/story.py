@@ -30,7 +30,7 @@ def splinter(number, size):
 
 def ship(id, turn):
     return (
-        ship_named(id).turned(turn).turned(10, 0).photograph(170, 110, centre=(0, 0), scale=38, depth=5).picture()
+        ship_named(id).turned(turn).turned(-18, 0).photograph(170, 110, centre=(0, 0), scale=38, depth=5).picture()
     )
 
 
