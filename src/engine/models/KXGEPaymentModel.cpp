@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int RETRIES = 5;
+constexpr int RETRIES = 3;
 constexpr double RETRY_DELAY = 0.5; // seconds
 
 /// The store's own window may have put the game to sleep.

@@ -25,13 +25,13 @@ struct SimpleAuthProvider : AuthOptions {
 
 struct FacebookAuthProvider : AuthOptions {
     explicit FacebookAuthProvider(const std::string& accessToken)
-        : AuthOptions{Value::newTable({{"provider", "facebook"}}),
+        : AuthOptions{Value::newTable({{"provider", AuthProviders::FACEBOOK}}),
                       Value::newTable({{"access_token", accessToken}})} {}
 };
 
 struct GoogleAuthProvider : AuthOptions {
     explicit GoogleAuthProvider(const std::string& accessToken)
-        : AuthOptions{Value::newTable({{"provider", "Google"}}),
+        : AuthOptions{Value::newTable({{"provider", AuthProviders::GOOGLE}}),
                       Value::newTable({{"access_token", accessToken}})} {}
 };
 
