@@ -153,14 +153,14 @@ def evidence(width, height):
     planet(canvas, width * 0.22, height * 0.16, width * 0.2, WORLD, 5)
     stage = Stage(
         *sets.deck(2.4, 0.3, sets.RUST),
-        *sets.shard(0, -4.2, -4.5, 4.4, sets.VIOLET, 20, 0, 9),
+        *sets.shard(0, -3.1, -4.5, 4.4, sets.VIOLET, 20, 0, 9),
         *sets.shards(-2.1, -3.6, 1.4, sets.VIOLET),
         *sets.shards(2.4, -4.4, 1.2, sets.VIOLET),
         *sets.figure("grathok-1", -2.2, 0.6, 26),
         *sets.figure("brannor-1", 2.2, 0.4, -28),
         *sets.crate(-6.0, 0, -6, 1.4, "red", 10),
         *sets.crate(6.0, 0, -7, 1.5, "gold", -12),
-        *sets.ship("solvanteer-d-1", 2.6, -11.5, -10, 1.7, turn=150, tilt=-12),
+        *sets.ship("solvanteer-d-1", 2.6, -10.6, -10, 1.7, turn=150, tilt=-12),
         *[
             part
             for n, (x, y) in enumerate([(-2.6, -13), (-0.4, -14.4), (0.6, -12.6)])

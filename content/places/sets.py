@@ -44,7 +44,7 @@ def worn(points, size=1.0):
 def joints(points, step, width=0.03, axes=(0, 2)):
     """1 on the joints of a grid of plates."""
     gap = numpy.min([abs((points[axis] / step + 0.5) % 1 - 0.5) * step for axis in axes], 0)
-    return numpy.clip((width - gap) / 0.015 + 0.5, 0, 1)
+    return numpy.clip((width - gap) / 0.03 + 0.5, 0, 1)
 
 
 def plated(step=2.0, wear=0.25, axes=(0, 2), width=0.03):
@@ -73,7 +73,7 @@ BARRIER = striped(PAINTED["red"], PALE, 0.75)
 
 
 def deck(step=2.4, mirror=0.3, ramp=DECK):
-    return [Polished(slab((0, -1, 0), 0), ramp, 0.25, paint=plated(step), mirror=mirror)]
+    return [Polished(slab((0, -1, 0), 0), ramp, 0.25, paint=plated(step, width=0.04), mirror=mirror)]
 
 
 def line_on_deck(x, z, length, width=0.22, paint=HAZARD):

@@ -125,9 +125,12 @@ class Stage(Sculpture):
         """Colour, cover, glow and polish of the wanted pixels, each the mean of what is seen at some of its corners."""
         seen = numpy.zeros((*canvas.alpha.shape, 6), numpy.float32)
         rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32)
-        for top in range(0, canvas.height, TILE):
-            for left in range(0, canvas.width, TILE):
-                tile = slice(top, top + TILE), slice(left, left + TILE)
+        size = round(
+            TILE / max(wanted.mean() * len(corners), 0.1) ** 0.5
+        )  # where little is wanted, tiles are larger
+        for top in range(0, canvas.height, size):
+            for left in range(0, canvas.width, size):
+                tile = slice(top, top + size), slice(left, left + size)
                 here = wanted[tile]
                 if not here.any():
                     continue
