@@ -3,9 +3,13 @@
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGEAssetsData.h"
+#include "game/animations/components/BGInterferenceImage.h"
+#include "game/animations/components/DistorsionImage.h"
+#include "game/animations/components/ImageWithGlow.h"
 #include "game/assets/VXAssetsManager.h"
 #include "game/gui/components/BarHealComponent.h"
 #include "game/gui/components/BarPendingHeroComponent.h"
+#include "game/gui/components/BoxDetail.h"
 #include "game/gui/components/ButtonMagick.h"
 #include "game/gui/components/CirclePowerComponent.h"
 #include "game/gui/components/GemComponent.h"
@@ -21,6 +25,11 @@
 #include "game/screens/components/TopUserRankingComponent.h"
 #include "game/screens/main/components/TitleComponent.h"
 #include "game/text/TextFormat.h"
+#include "game/util/AnchorLayoutsData.h"
+#include "game/util/CustomImageLoader.h"
+#include "game/util/ImageTile.h"
+#include "game/util/PolygonGraphic.h"
+#include "game/util/Scale3HorizontalTiledImage.h"
 #include "platform/lattice/Image.h"
 
 namespace demos {
@@ -125,6 +134,33 @@ void showBadges(Page& page) {
     page.place(make<CrewStardockSplitButtons>(assets), 0, 800)->show();
 }
 
+void showPictures(Page& page) {
+    const auto ground = Names::getTextureFromGui(Names::BOX_COMPARTMENT_SC3);
+    page.place(make<BGInterferenceImage>(
+                   make<ImageTile>(ground, 640, 368), true,
+                   std::vector<Point>{{0, 0}, {600, 0}, {640, 40}, {640, 368}, {0, 368}, {0, 0}}),
+               0, 20);
+    const auto face = Names::getTextureFromGui("dovan-1_face_front");
+    page.place(make<DistorsionImage>(face), 60, 420);
+    page.place(
+        make<ImageWithGlow>(face, Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_YELLOW_GLOW), true),
+        360, 420);
+}
+
+void showBox(Page& page) {
+    const auto box = page.place(make<BoxDetail>(), 0, 0);
+    const auto loader = make<CustomImageLoader>();
+    loader->addLoadingBackground(300, 200);
+    loader->setSource("common/starship/box_compartment_sc3.png");
+    box->addIntoBox(loader, AnchorLayoutsData::topLeft(40, 40));
+    const lattice::Scale3Textures strip{Names::getTextureFromGui("rec_chapter_starship_animation_sc3"), 39,
+                                        1};
+    box->addIntoBox(make<Scale3HorizontalTiledImage>(strip, 376), AnchorLayoutsData::bottomCenter(40));
+    const std::vector<Point> slanted{{0, 0}, {170, 0}, {150, 36}, {0, 36}};
+    box->addIntoBox(make<PolygonGraphic>(170, 36, slanted, 0x30C9FF, 0.7),
+                    AnchorLayoutsData::topRight(40, 40));
+}
+
 KXGEPopupBasePtr message(const std::shared_ptr<PopupLoading>& popup, const char* title, const char* text) {
     popup->title = translate(title);
     popup->message = translate(text);
@@ -173,6 +209,8 @@ void show(Gui& gui, const std::string& page) {
     KXGEPopupManager::get().initialize(root);
     if (page == "buttons") return showButtons(*root);
     if (page == "badges") return showBadges(*root);
+    if (page == "box") return showBox(*root);
+    if (page == "pictures") return showPictures(*root);
     if (page == "bars") return showBars(*root);
     if (!POPUPS.has(page)) throw Error("There is no page \"" + page + "\"");
     root->addChild(make<lattice::Image>(lattice::Texture::fromPicture(Names::LoadingBackgroundImage)));
@@ -189,11 +227,12 @@ void open(const Table& parameters) {
         [=] { Gui::open([=](Gui& gui) { show(gui, page); }); });
 }
 
-const Demo DEMO(
-    "gui",
-    "the game's own widgets: --param page=buttons, bars, badges or a popup (error, coins, loading, long, "
-    "power, blocker, simple, question, connection), language=de",
-    open);
+const Demo
+    DEMO("gui",
+         "the game's own widgets: --param page=buttons, bars, badges, box, pictures or a popup (error, "
+         "coins, loading, long, "
+         "power, blocker, simple, question, connection), language=de",
+         open);
 
 }
 

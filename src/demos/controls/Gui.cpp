@@ -23,6 +23,9 @@ void Gui::open(std::function<void(Gui& gui)> show) {
     for (const char* asset : {"game/gems_characters.png", "game/gems_characters.xml",
                               "buttons/split_buttons_particle.png", "buttons/split_buttons_particle.pex"})
         gui->_assets->enqueue("app:/assets/common/" + std::string(asset));
+    gui->_assets->enqueue("app:/assets/gui/distorsion_filter.png",
+                          "app:/assets/common/starship/box_compartment_sc3.png",
+                          "app:/assets/firstLaunch/heroes/hero_dovan-1/dovan-1_face_front.png");
     gui->_assets->loadQueue([gui, show](double ratio) {
         if (ratio < 1) return;
         lattice::Stage2D& stage = gui->stage();

@@ -3,6 +3,8 @@
 #include "game/gui/components/VXScaleButton.h"
 #include "game/screens/components/CrewStardockSplitButtons.h"
 #include "game/text/TextFormat.h"
+#include "game/util/TweenUtil.h"
+#include "platform/lattice/Quad.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 using testing::ElementsAre;
@@ -84,4 +86,18 @@ TEST_F(GuiWidgetsTest, TheLastWordToTheSplitButtonsCounts) {
         tween::step(0.1);
     EXPECT_THAT(told, ElementsAre("hidden"));
     EXPECT_EQ(buttons->childAt(1)->x(), 640);
+}
+
+TEST_F(GuiWidgetsTest, TweensCanBeStoppedOnALivingTree) {
+    const auto box = add(make<lattice::Sprite>()), leaf = make<lattice::Sprite>();
+    const auto picture = make<lattice::Quad>(10, 10);
+    box->addChild(leaf);
+    leaf->addChild(picture);
+    for (const lattice::DisplayObjectPtr& object : std::vector<lattice::DisplayObjectPtr>{box, picture})
+        tween::to(object, 1, {{lattice::X, 100}}, {.ease = "linear"});
+    tween::step(0);
+    TweenUtil::removeTweens(box);
+    tween::step(0.5);
+    EXPECT_EQ(picture->x(), 0);
+    EXPECT_EQ(box->x(), 50) << "the box itself goes on";
 }

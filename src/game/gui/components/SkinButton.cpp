@@ -1,12 +1,13 @@
 #include "game/gui/components/SkinButton.h"
 
 #include "engine/utils/KXGESoundManager.h"
+#include "game/animations/AnimationUtils.h"
 #include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Shape.h"
 #include "platform/tween/Tweening.h"
 
-using lattice::ALPHA, lattice::X;
+using lattice::ALPHA;
 
 namespace {
 
@@ -49,22 +50,15 @@ void SkinButton::addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool bl
     if (!glowTexture) return;
     _glow = make<lattice::Image>(glowTexture);
     _glow->setTouchable(false);
-    _glow->setAlpha(0.3);
-    _glow->setX(-_glow->width());
     const auto face = make<lattice::Sprite>();
     face->setMask(lattice::polygonMask(faceOf(_width, _height)));
     face->addChild(_glow);
     _btn->addChild(face);
 
-    const auto sweep = make<tween::Timeline>();
-    sweep->setOwner(_glow.get());
+    const auto sweep = AnimationUtils::glowSweep(_glow, _width);
     sweep->delay = 1;
     sweep->runs = 0;
     sweep->runDelay = 4;
-    sweep->add(tween::to(_glow, 2, {{X, _width}}, {.ease = "linear"}), 0);
-    for (const auto& [start, alpha] :
-         std::initializer_list<std::pair<double, double>>{{0.3, 1}, {0.6, 0.3}, {0.9, 1}, {1.2, 0.3}})
-        sweep->add(tween::to(_glow, 0.3, {{ALPHA, alpha}}, {.ease = "linear"}), start);
 }
 
 KXGETextFieldPtr SkinButton::createCaption(const std::string& text,
