@@ -2,7 +2,6 @@
 #include "demos/controls/Gui.h"
 
 #include "engine/gui/KXGEPopupManager.h"
-#include "engine/utils/KXGEAssetsData.h"
 #include "game/animations/components/BGInterferenceImage.h"
 #include "game/animations/components/DistorsionImage.h"
 #include "game/animations/components/ImageWithGlow.h"
@@ -220,11 +219,7 @@ void show(Gui& gui, const std::string& page) {
 void open(const Table& parameters) {
     const std::string page = parameters["page"].isText() ? parameters["page"].text() : "buttons";
     const std::string language = parameters["language"].isText() ? parameters["language"].text() : "en";
-    auto& texts = Locale::instance();
-    texts.setApplicationSupportedLanguages({language}, language);
-    texts.loadJSONTextFileBundle(
-        {{replaced(KXGEAssetsData::ASSETS_TEXTS_COMMON_ABSOLUTE_PATH, "&1", language), language}},
-        [=] { Gui::open([=](Gui& gui) { show(gui, page); }); });
+    Gui::open([page](Gui& gui) { show(gui, page); }, language);
 }
 
 const Demo

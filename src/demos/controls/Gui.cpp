@@ -3,6 +3,7 @@
 #include "demos/Screen.h"
 
 #include "engine/models/KXGEModelContainer.h"
+#include "engine/utils/KXGEAssetsData.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Quad.h"
 #include "platform/lattice/Scale9Image.h"
@@ -13,7 +14,8 @@ namespace demos {
 using namespace controls;
 using lattice::TextFormat;
 
-void Gui::open(std::function<void(Gui& gui)> show) {
+void Gui::open(std::function<void(Gui& gui)> show, const std::string& language) {
+    Locale::instance().setApplicationSupportedLanguages({language}, language);
     const auto gui = make<Gui>();
     gui->_layer = openLayer();
     KXGEModelContainer::instance().setModel(KXGECustomAssetManager::KEY, gui->_assets);
@@ -26,11 +28,15 @@ void Gui::open(std::function<void(Gui& gui)> show) {
     gui->_assets->enqueue("app:/assets/gui/distorsion_filter.png",
                           "app:/assets/common/starship/box_compartment_sc3.png",
                           "app:/assets/firstLaunch/heroes/hero_dovan-1/dovan-1_face_front.png");
-    gui->_assets->loadQueue([gui, show](double ratio) {
+    gui->_assets->loadQueue([gui, show, language](double ratio) {
         if (ratio < 1) return;
-        lattice::Stage2D& stage = gui->stage();
-        stage.addChild(make<lattice::Quad>(stage.width(), stage.height(), 0x0A1028));
-        show(*gui);
+        const std::string texts =
+            Locale::instance().parseText(KXGEAssetsData::ASSETS_TEXTS_COMMON_ABSOLUTE_PATH, language);
+        Locale::instance().loadJSONTextFileBundle({{texts, language}}, [gui, show] {
+            lattice::Stage2D& stage = gui->stage();
+            stage.addChild(make<lattice::Quad>(stage.width(), stage.height(), 0x0A1028));
+            show(*gui);
+        });
     });
     auto& application = runtime::Application::current();
     application.addEventListener("exiting", &application, [gui] { gui->_assets->dispose(); });

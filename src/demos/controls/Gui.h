@@ -11,8 +11,8 @@ namespace demos {
 class Gui : public Object {
 public:
     using Show = void (*)(Gui& gui);
-    /// Shows the page when the pictures are loaded.
-    static void open(std::function<void(Gui& gui)> show);
+    /// Shows the page when pictures and texts are loaded.
+    static void open(std::function<void(Gui& gui)> show, const std::string& language = "en");
 
     lattice::Stage2D& stage() const { return *_layer->stage(); }
     static lattice::TexturePtr texture(const std::string& name);

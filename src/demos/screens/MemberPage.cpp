@@ -2,9 +2,10 @@
 
 #include "demos/controls/Gui.h"
 #include "demos/screens/Crew.h"
-#include "demos/screens/MessagePopup.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/text/KXGETextManager.h"
+#include "game/gui/components/popups/PopupConfirmation.h"
+#include "game/gui/components/popups/PopupInfo.h"
 #include "game/main/navigator/NavigatorItemView.h"
 #include "platform/lattice/Image.h"
 
@@ -42,13 +43,17 @@ private:
     const CrewMember& member() const { return modelAs<MemberModel>().member; }
 
     void askTwice() const {
-        auto& popups = KXGEPopupManager::get();
         const std::string name = member().name;
-        popups.addPopUp(make<MessagePopup>(
-            "Dismiss " + name + "?", "The crew would have to cook for itself.", [&popups, name] {
-                popups.addPopUp(
-                    make<MessagePopup>(name + " stays", "Somebody has to hold the door.", nullptr));
-            }));
+        const auto question = make<PopupConfirmation>(nullptr, "Dismiss " + name + "?",
+                                                      "The crew would have to cook for itself.");
+        question->onConfirmCallback = [name](bool isSure) {
+            if (!isSure) return;
+            const auto answer = make<PopupInfo>();
+            answer->title = name + " stays";
+            answer->message = "Somebody has to hold the door.";
+            KXGEPopupManager::get().addPopUp(answer);
+        };
+        KXGEPopupManager::get().addPopUp(question);
     }
 };
 
