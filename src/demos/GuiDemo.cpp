@@ -222,12 +222,10 @@ void open(const Table& parameters) {
     Gui::open([page](Gui& gui) { show(gui, page); }, language);
 }
 
-const Demo
-    DEMO("gui",
-         "the game's own widgets: --param page=buttons, bars, badges, box, pictures or a popup (error, "
-         "coins, loading, long, "
-         "power, blocker, simple, question, connection), language=de",
-         open);
+const Demo DEMO(
+    "gui",
+    "widgets and popups: --param page=buttons, bars, badges, box, pictures, question, error …, language=ja",
+    open);
 
 }
 

@@ -1,3 +1,4 @@
+#include "game/animations/AnimationUtils.h"
 #include "game/gui/components/BarHealComponent.h"
 #include "game/gui/components/BarPendingHeroComponent.h"
 #include "game/gui/components/VXScaleButton.h"
@@ -100,4 +101,24 @@ TEST_F(GuiWidgetsTest, TweensCanBeStoppedOnALivingTree) {
     tween::step(0.5);
     EXPECT_EQ(picture->x(), 0);
     EXPECT_EQ(box->x(), 50) << "the box itself goes on";
+}
+
+TEST_F(GuiWidgetsTest, AListComesFromItsFarEnd) {
+    struct Tile : controls::ItemRenderer {
+        void initialize() override { addChild(make<lattice::Quad>(100, 100)); }
+    };
+    const auto list = add(make<controls::List>([] { return make<Tile>(); }));
+    list->setLayout(controls::HorizontalLayout{});
+    list->setSize(300, 100);
+    list->setCollection(make<controls::ListCollection>(List(10)));
+    AnimationUtils::initListFadeAndScroll(list);
+    layer->advance(0.1);
+    EXPECT_EQ(list->horizontalScrollPosition(), 700);
+    AnimationUtils::listHorizontalFadeAndScroll(list, 2, make<tween::Timeline>(), 0);
+    for (int i = 0; i < 15; ++i) {
+        tween::step(0.1);
+        layer->advance(0.1);
+    }
+    EXPECT_EQ(list->horizontalScrollPosition(), 200);
+    EXPECT_EQ(list->alpha(), 1);
 }
