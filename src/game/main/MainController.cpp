@@ -22,6 +22,7 @@
 #include "game/models/StatsManager.h"
 #include "game/models/TemplatesModel.h"
 #include "game/models/TimingService.h"
+#include "game/screens/game/base/EffectModel.h"
 #include "game/text/TextFormat.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Bitmap.h"
@@ -149,6 +150,7 @@ void MainController::initModels() {
     registerModel<HeroFactory>();
     registerModel<ShipFactory>();
     registerModel<KXGEPowerFactory>();
+    registerModel<EffectModel>();
     registerModel<StatsManager>();
     registerModel<APKExpansionFilesManager>();
     registerModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);

@@ -1,8 +1,5 @@
 #include "engine/models/effect/KXGEEffectModel.h"
 
-#include "engine/models/KXGEModelContainer.h"
-#include "engine/models/KXGETemplatesModel.h"
-
 template <class Targets, class Effect>
 KXGEEffectModel::Handler KXGEEffectModel::onEachOf(const Targets& targets, Effect effect) {
     return {[targets](const Request& request) { return targets.requiredParam(request); },
@@ -36,9 +33,7 @@ void KXGEEffectModel::defineEffects() {
 }
 
 void KXGEEffectModel::changeLife(const Request& request, const KXGEHeroVOPtr& target, Response& response) {
-    const double share = std::floor(target->maxHP() * request.getParamFloat("value") / 100);
-    response.addHeroAffected(target, request.getParamBoolean("isPercent") ? toInteger(share)
-                                                                          : request.getParamInt("value"));
+    response.addHeroAffected(target, request.getParamPoints("value", *target));
 }
 
 /// Whom the hit would leave with less than that share of health falls at once.
@@ -73,13 +68,9 @@ void KXGEEffectModel::prepareCounterAttack(const Request& request, Response& res
 
 /// A gain is for the own side, a loss for the other.
 void KXGEEffectModel::changeEnergy(const Request& request, Response& response) {
-    const std::string types = request.getParam("types");
     const int num = request.getParamInt("num");
-    const auto labels =
-        KXGEGemTargets::isEveryGem(types) ? getModel<KXGETemplatesModel>()->getGemsId() : split(types, ",");
-    for (const std::string& label : labels)
-        if (const std::string gem(trimmed(label)); !gem.empty())
-            response.energyAffected.push_back({request.getTargetPlayer(num > 0), gem, num});
+    for (const std::string& gem : KXGEGemTargets::labels(request.getParam("types")))
+        response.energyAffected.push_back({request.getTargetPlayer(num > 0), gem, num});
 }
 
 void KXGEEffectModel::changeGem(const Request& request, Cell target, Response& response) {
@@ -92,6 +83,7 @@ void KXGEEffectModel::createCounter(const Request& request, Cell target, Respons
 
 /// With an area, a square around the target goes too.
 void KXGEEffectModel::destroyGems(const Request& request, Cell target, Response& response) {
+    response.generatePA = request.getParamBoolean("generatePA");
     const int radius = std::max(0, request.getParamInt("area"));
     request.engine->grid().forEach([&](Cell cell) {
         if (std::abs(cell.x - target.x) > radius || std::abs(cell.y - target.y) > radius) return;

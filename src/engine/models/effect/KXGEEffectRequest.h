@@ -27,6 +27,11 @@ struct KXGEEffectRequest {
     /// NaN when it is missing.
     double getParamFloat(std::string_view key) const { return leadingReal(params[key]); }
     std::string getParam(std::string_view key) const { return toText(params[key]); }
+    /// A change of so many points, or of so many percent of the unit's health.
+    int getParamPoints(std::string_view key, const KXGEHeroVO& hero) const {
+        const double share = std::floor(hero.maxHP() * getParamFloat(key) / 100);
+        return getParamBoolean("isPercent") ? toInteger(share) : getParamInt(key);
+    }
 
     int otherPlayer() const { return playerType == KXPlayer::USER ? KXPlayer::RIVAL : KXPlayer::USER; }
     /// A good action is for the own side, a bad one for the other.
@@ -35,5 +40,8 @@ struct KXGEEffectRequest {
     KXGEHeroVOPtr getSelectedHero(int player) const {
         return findBy(game->getHeroesByTurn(player), &KXGEHeroVO::id,
                       player == playerType ? heroId : defendingHeroId);
+    }
+    bool isSelected(const KXGEHeroVOPtr& hero) const {
+        return hero == getSelectedHero(KXPlayer::USER) || hero == getSelectedHero(KXPlayer::RIVAL);
     }
 };

@@ -1,5 +1,7 @@
 #include "engine/models/effect/KXGEEffectTargets.h"
 
+#include "engine/models/KXGEModelContainer.h"
+#include "engine/models/KXGETemplatesModel.h"
 #include "platform/core/Chance.h"
 
 namespace {
@@ -21,21 +23,25 @@ int KXGEHeroTargets::number(const KXGEEffectRequest& request) const {
 
 KXGEEffectRequiredParamPtr KXGEHeroTargets::requiredParam(const KXGEEffectRequest& request) const {
     if (!isAlwaysChosen && request.getParamBoolean(randomTarget)) return nullptr;
+    const int sure = selectedAnyway ? 1 : 0;
     const int wanted = number(request);
     // Who hits everybody has no choice.
-    if (wanted <= 0 || wanted >= int(livingHeroes(request, player(request)).size())) return nullptr;
+    if (wanted <= sure || wanted >= int(livingHeroes(request, player(request)).size())) return nullptr;
     const auto required = make<KXGEEffectRequiredHeroes>();
     required->typeEffect = request.effectKey;
-    required->num = wanted;
+    required->num = wanted - sure;
     required->player = player(request);
     return required;
 }
 
 std::vector<KXGEHeroVOPtr> KXGEHeroTargets::find(const KXGEEffectRequest& request) const {
-    if (!request.requiredParams.heroes.empty()) return request.requiredParams.heroes;
+    const auto selected = request.getSelectedHero(player(request));
+    if (auto chosen = request.requiredParams.heroes; !chosen.empty()) {
+        if (selectedAnyway && !contains(chosen, selected)) chosen.push_back(selected);
+        return chosen;
+    }
     const int wanted = number(request);
     auto heroes = livingHeroes(request, player(request));
-    const auto selected = request.getSelectedHero(player(request));
     if (!selectedFirst || wanted <= 0 || !contains(heroes, selected)) return randomPart(heroes, wanted);
 
     std::erase(heroes, selected);
@@ -46,6 +52,14 @@ std::vector<KXGEHeroVOPtr> KXGEHeroTargets::find(const KXGEEffectRequest& reques
 
 bool KXGEGemTargets::isEveryGem(std::string_view type) {
     return type.empty() || type == "any" || type == "null" || type == "all";
+}
+
+std::vector<std::string> KXGEGemTargets::labels(const std::string& types) {
+    if (isEveryGem(types)) return getModel<KXGETemplatesModel>()->getGemsId();
+    std::vector<std::string> labels;
+    for (const std::string& label : split(types, ","))
+        if (const std::string gem(trimmed(label)); !gem.empty()) labels.push_back(gem);
+    return labels;
 }
 
 Cells KXGEGemTargets::cellsOfType(const KXGEEngine& engine, std::string_view type) {

@@ -14,7 +14,8 @@ struct KXGEHeroTargets {
     std::string_view randomTarget = "randomTarget"; // whether they are drawn
     bool isAlwaysChosen = false;
     Side side = Side::OTHER;
-    bool selectedFirst = false; // the unit in front is always among those drawn
+    bool selectedFirst = false;  // the unit in front is always among those drawn
+    bool selectedAnyway = false; // and isn't chosen either: only the others are
 
     /// Null when there is nothing to choose.
     KXGEEffectRequiredParamPtr requiredParam(const KXGEEffectRequest& request) const;
@@ -40,6 +41,8 @@ struct KXGEGemTargets {
 
     /// True for "any", "null", "all" and nothing at all.
     static bool isEveryGem(std::string_view type);
+    /// Each label of a list with commas.
+    static std::vector<std::string> labels(const std::string& types);
     static Cells cellsOfType(const KXGEEngine& engine, std::string_view type);
 
 private:

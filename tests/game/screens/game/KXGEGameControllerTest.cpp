@@ -1,6 +1,7 @@
 #include "engine/game/KXGEEngineAI.h"
 #include "engine/main/mvc/ScreenControllerMVC.h"
 #include "engine/screens/game/IKXGEGameView.h"
+#include "game/screens/game/base/EffectModel.h"
 #include "game/screens/game/base/GameEngine.h"
 #include "game/text/TextFormat.h"
 #include "platform/core/Chance.h"
@@ -49,26 +50,6 @@ protected:
 private:
     std::shared_ptr<View> _battleView;
     KXGEGameModelPtr _battleModel;
-};
-
-/// Stands in for the effects that only the game itself knows.
-struct AllEffects : KXGEEffectModel {
-protected:
-    void defineEffects() override {
-        KXGEEffectModel::defineEffects();
-        using Side = KXGEHeroTargets::Side;
-        const KXGEHeroTargets byValue{
-            .numTarget = "numTarget", .side = Side::BY_VALUE, .selectedFirst = true};
-        const KXGEHeroTargets own{.numTarget = "numTargets", .side = Side::OWN, .selectedFirst = true};
-        const auto nothing = [](const Request&, Response&) {};
-        addEffectHandler("effect-change-live", byValue, changeLife);
-        addEffectHandler("effect-auto-change-live", byValue, changeLife);
-        addEffectHandler("poison", byValue, changeLife);
-        addEffectHandler("auto-paralyzing", own, paralyze);
-        for (const char* key : {"effect-change-shield", "life-modifier-by-energy", "destroy-row-or-column",
-                                "clean-special-gems", "increase-counters"})
-            addEffectHandler(key, nothing);
-    }
 };
 
 struct KXGEGameControllerTest : MatchTest {
@@ -202,7 +183,7 @@ TEST_F(KXGEGameControllerTest, TheMatchEndsWithTheLastRival) {
 TEST_F(KXGEGameControllerTest, ComputersFightUntilOneSideHasFallen) {
     const char* wanted = std::getenv("VESPARON_BATTLES");
     const int battles = wanted ? std::atoi(wanted) : 30;
-    KXGEModelContainer::instance().setModel(KXGEEffectModel::KEY, make<AllEffects>());
+    KXGEModelContainer::instance().setModel(KXGEEffectModel::KEY, make<EffectModel>());
     const std::vector<std::string> units = {"dovan-1",  "tessik-1", "brannor-1", "grathok-1",
                                             "pellam-1", "ilsena-1", "koruma-1"};
     const std::vector<std::string> powers = {

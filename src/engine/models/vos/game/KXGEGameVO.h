@@ -22,6 +22,9 @@ public:
     const std::vector<KXGEHeroVOPtr>& getHeroesByTurn(int turn) const {
         return turn == KXPlayer::USER ? userHeroes : rivalHeroes;
     }
+    const Dictionary<int>& getEnergyByTurn(int turn) const {
+        return turn == KXPlayer::USER ? userEnergy : rivalEnergy;
+    }
     KXGEHeroVOPtr getUserHeroById(std::string_view heroId) const {
         return findBy(userHeroes, &KXGEHeroVO::id, heroId);
     }
