@@ -1,6 +1,7 @@
 #include "engine/screens/KXGEScreenManager.h"
 
 #include "engine/models/stats/KXGEStatsManager.h"
+#include "utils/debug/Debugger.h"
 
 void KXGEScreenManager::init() {
     EventDispatcher::init();
@@ -116,7 +117,12 @@ void KXGEScreenManager::onNewScreenShown() {
     if (const auto next = std::exchange(_nextChange, nullptr)) next();
 }
 
+void KXGEScreenManager::showError(const std::string& error) {
+    Debugger::debug(nullptr, "ERROR: " + error);
+}
+
 void KXGEScreenManager::onChangeFailed() {
+    showError(_newElement.screenClass.name() + " could not be shown");
     for (const auto& screen : {std::exchange(_currentScreen, nullptr), std::exchange(_newScreen, nullptr)})
         if (screen) screen->dispose();
     _history.clear();

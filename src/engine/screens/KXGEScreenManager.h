@@ -74,6 +74,8 @@ protected:
     virtual void onBackBtn();
     /// A screen could not be shown, and there is none.
     virtual void showScreenErrorRoutine() = 0;
+    /// For developers; the player sees nothing of it.
+    static void showError(const std::string& error);
 
     const std::shared_ptr<KXGEHeaderFooter>& header() const { return _header; }
     virtual void checkHeaderAndFooter();
