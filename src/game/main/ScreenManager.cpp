@@ -6,8 +6,11 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/gui/BackButton.h"
+#include "game/gui/components/popups/PopupConfirmation.h"
 #include "game/main/PreloadingErrorPopup.h"
 #include "game/main/PreloadingScreen.h"
+#include "localization/Locale.h"
+#include "platform/runtime/Application.h"
 
 void ScreenManager::init() {
     KXGEScreenManager::init();
@@ -38,8 +41,18 @@ void ScreenManager::onBackKey() {
         return;
     }
     const auto& screen = currentScreen();
-    const bool takesKeys = screen && screen->hasBackBtn && screen->view()->touchable();
-    if (takesKeys && !getModel<KXGETutorialManager>()->isRunning()) screen->onBackBtn();
+    const bool takesKeys = screen && screen->hasHeader && screen->view()->touchable();
+    if (!takesKeys || getModel<KXGETutorialManager>()->isRunning()) return;
+    screen->hasBackBtn ? screen->onBackBtn() : exitApp();
+}
+
+void ScreenManager::exitApp() {
+    const auto question =
+        make<PopupConfirmation>(nullptr, translate("popup_exit_title"), translate("popup_exit_message"));
+    question->onConfirmCallback = [](bool isSure) {
+        if (isSure) runtime::Application::current().exit();
+    };
+    KXGEPopupManager::get().addPopUp(question);
 }
 
 void ScreenManager::showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle) {

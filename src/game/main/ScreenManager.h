@@ -8,7 +8,8 @@ public:
 
     /// As if the current screen's view asked for it.
     void showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle);
-    /// The device's back key closes the popup on top, if the player may close it, or leaves the screen.
+    /// The device's back key closes the popup on top, if the player may close it, or leaves the screen. A
+    /// screen without a way back asks whether to leave the game; one without a header keeps the key.
     void onBackKey();
 
 protected:
@@ -22,5 +23,7 @@ protected:
     static constexpr int MARGIN_X = 14, MARGIN_Y = 10; // of header and back button
 
 private:
+    void exitApp();
+
     bool _isRecovering = false;
 };

@@ -1,9 +1,12 @@
 #include "engine/globals/KXGEScreensTags.h"
 #include "engine/main/mvc/ScreenControllerMVC.h"
+#include "game/gui/components/popups/PopupConfirmation.h"
 #include "game/main/BaseScreenView.h"
+#include "game/text/TextFormat.h"
 #include "tests/game/main/ScreensTest.h"
+#include "utils/debug/Debugger.h"
 
-using testing::ElementsAre;
+using testing::ElementsAre, testing::HasSubstr;
 
 namespace {
 
@@ -141,6 +144,8 @@ TEST_F(ScreenManagerTest, AScreenThatFailsLeadsToTheMainMenu) {
         EXPECT_EQ(shown(), "MAIN_MENU") << place;
         EXPECT_TRUE(root->touchable()) << place;
         EXPECT_EQ(screens->history().size(), 1U) << place;
+        EXPECT_THAT(Debugger::log(), HasSubstr("Broken could not be shown")) << place;
+        Debugger::clearLog();
     }
     EXPECT_THROW(screens->showScreen("nowhere"), Error);
     EXPECT_TRUE(screens->navigationEnabled());
@@ -258,6 +263,24 @@ TEST_F(ScreenManagerTest, TheBackKeyClosesThePopupFirst) {
     screens->onBackKey();
     run();
     EXPECT_EQ(shown(), "MAIN_MENU");
+}
+
+TEST_F(ScreenManagerTest, WithoutAWayBackTheBackKeyOffersToLeave) {
+    TextFormat::registerFormats();
+    show("map");
+    const auto& screen = screens->currentScreen();
+    screen->hasBackBtn = screen->hasHeader = false;
+    screens->onBackKey();
+    EXPECT_EQ(KXGEPopupManager::get().currentPopup(), nullptr) << "a battle goes on";
+    screen->hasHeader = true;
+    screens->onBackKey();
+    const auto question =
+        std::dynamic_pointer_cast<PopupConfirmation>(KXGEPopupManager::get().currentPopup());
+    ASSERT_TRUE(question);
+    question->onConfirmCallback(false);
+    EXPECT_FALSE(application->isExiting());
+    question->onConfirmCallback(true);
+    EXPECT_TRUE(application->isExiting());
 }
 
 TEST_F(ScreenManagerTest, ALongRequestShowsThatItRuns) {
