@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 105, SLIDE = 10, ARROW_SECONDS = 0.3;
+constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 105, ARROW_WIDTH = 36, ARROW_HEIGHT = 50, SLIDE = 10,
+                 ARROW_SECONDS = 0.3;
 
 }
 
@@ -44,14 +45,13 @@ void CustomHorizontalScrollContainer::addPages() {
 
 std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const std::string& texture,
                                                                            double x, int step) {
-    const auto arrow = make<lattice::Button>(
-        VXAssetsManager::getTextureFromGui(texture), "",
-        VXAssetsManager::getTextureFromGui(texture + VXAssetsManager::BUTTON_ON_SUFFIX));
-    arrow->setPosition(x, CoordinateScaler::converFromIphone5ToLatticeCoordinates(ARROW_Y));
+    const auto arrow = CoordinateScaler::addButton(
+        _arrowsContainer, VXAssetsManager::getTextureFromGui(texture),
+        VXAssetsManager::getTextureFromGui(texture + VXAssetsManager::BUTTON_ON_SUFFIX), "",
+        {x, ARROW_Y, ARROW_WIDTH, ARROW_HEIGHT});
     arrow->addEventListener("triggered", this, [this, step] {
         changeScroll(_scrollContainer->pageIndex() + step, _scrollContainer->pageThrowTime());
     });
-    _arrowsContainer->addChild(arrow);
     return arrow;
 }
 

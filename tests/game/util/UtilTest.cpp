@@ -3,9 +3,9 @@
 #include "game/util/CoordinateScaler.h"
 #include "game/util/UtilsVX.h"
 #include "game/util/abbrNumber.h"
+#include "platform/core/ClassRecord.h"
 #include "platform/runtime/Clock.h"
-
-#include <gtest/gtest.h>
+#include "tests/platform/lattice/LayerTest.h"
 
 TEST(AbbrNumber, ShortensFromTenThousandOn) {
     const std::pair<double, const char*> cases[] = {
@@ -66,4 +66,24 @@ TEST(CoordinateScaler, FitsPlacesToTheStage) {
     EXPECT_EQ(CoordinateScaler::converToLatticeStageCoordinates(480), 0) << "there is no stage yet";
     const auto layer = make<lattice::Layer>();
     EXPECT_EQ(CoordinateScaler::converFromIphone5ToLatticeCoordinates(1136), 960);
+}
+
+TEST_F(LayerTest, CoordinateScalerAddsWhatWasDrawnForTheTallStage) {
+    const auto parent = add(make<lattice::Sprite>());
+    const auto texture = lattice::Texture::fromColor(10, 10, 0xFFFFFF);
+    const Rectangle place{50, 568, 100, 284};
+    const auto image = make<lattice::Image>(texture);
+    const auto button = make<lattice::Button>(texture);
+    CoordinateScaler::addGenericImage(image, parent, place);
+    CoordinateScaler::addGenericButtonNew(button, parent, place);
+    const std::tuple<lattice::DisplayObjectPtr, double, double> cases[] = {
+        {image, 568, 284},
+        {CoordinateScaler::addButton(parent, texture, nullptr, "", place), 568, 284},
+        {button, 480, 240},
+        {CoordinateScaler::addGenericProgressBar(parent, texture, texture, place), 480, 240},
+        {CoordinateScaler::addTextField(parent, "12", "Arial", 20, 0, place), 480, 284}};
+    for (const auto& [object, y, height] : cases) {
+        const Rectangle bounds = object->bounds(nullptr);
+        EXPECT_EQ(bounds, (Rectangle{50, y, 100, height})) << className(*object);
+    }
 }
