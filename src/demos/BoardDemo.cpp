@@ -2,10 +2,13 @@
 #include "demos/Screen.h"
 #include "engine/game/KXGEEngineAI.h"
 #include "game/screens/game/base/CounterModifier.h"
+#include "game/screens/game/base/EffectModel.h"
 #include "game/screens/game/base/GameEngine.h"
+#include "game/screens/game/base/effects/BaseAnimEffect.h"
 #include "game/text/TextFormat.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/core/Chance.h"
+#include "platform/core/Json.h"
 #include "utils/Random.h"
 
 namespace demos {
@@ -57,11 +60,22 @@ const Mode MODES[] = {
       {"solvanteer-1_game", -40, 270}}},
 };
 
+/// Something to see of each effect that the board shows.
+const Dictionary<const char*> EFFECTS = {
+    {"rearrange", "{}"},
+    {"gems-interchange", "{}"},
+    {"gems-change", R"({"targetType": "blue", "newType": "yellow", "numTargets": 9})"},
+    {"tokens", R"({"numTokens": 6, "protection": 5})"},
+    {"create_counter_gem", R"({"numTargets": 6, "numTurns": 3})"},
+    {"clean-special-gems", "{}"},
+    {"gems-destruction", R"({"area": 1})"},
+};
+
 /// What a battle does around its board: it passes the turns and gives another one for a special gem.
 class Referee : public lattice::Sprite {
 public:
-    Referee(const Mode& mode, int level, bool showsTokens)
-        : _mode(mode), _level(level), _showsTokens(showsTokens) {}
+    Referee(const Mode& mode, int level, bool showsTokens, std::string effect)
+        : _mode(mode), _level(level), _showsTokens(showsTokens), _effect(std::move(effect)) {}
 
 protected:
     void init() override {
@@ -119,7 +133,26 @@ private:
         addChild(_board);
         _board->initialize(guard(this, [this] {
             if (_showsTokens) addTokens();
+            if (!_effect.empty()) loadTimelines();
         }));
+    }
+
+    void loadTimelines() {
+        std::vector<TimelineDao> timelines;
+        for (const std::string id : {"sort_panel", "teletransport_gems"})
+            timelines.push_back({.id = id, .file = runtime::File("app:/assets/common/game/effects/" + id)});
+        _timelines->convertAssets(timelines, guard(this, [this] { showEffect(); }));
+    }
+
+    void showEffect() {
+        const auto response = make<EffectModel>()->applyEffect(
+            {.effectKey = _effect, .params = parseJson(EFFECTS[_effect]), .engine = _board});
+        const auto animation = BaseAnimEffect::create(*response);
+        animation->assetManager = _assets;
+        animation->timelineManager = _timelines;
+        animation->kxEngine = _board;
+        animation->effectResponse = response;
+        addChild(animation);
     }
 
     void onSpecialGem(Event& event) { _hasAnotherMove |= event.data.number() == KXGEGem::META_TYPE_SPECIAL; }
@@ -159,9 +192,12 @@ private:
     const Mode& _mode;
     int _level;
     bool _showsTokens;
+    std::string _effect; // none: play on
     bool _hasAnotherMove = false;
     AssetManagerPtr _assets = make<lattice::AssetManager>();
     std::shared_ptr<GameEngine> _board;
+    std::shared_ptr<TimelineAssetsManager> _timelines =
+        make<TimelineAssetsManager>(make<KXGECustomAssetManager>());
 };
 
 void show(const Table& parameters) {
@@ -172,14 +208,16 @@ void show(const Table& parameters) {
         seedChance(std::uint64_t(toInteger(parameters["seed"])));
         Random::shared().setSeed(toInteger(parameters["seed"]));
     }
+    const std::string effect = parameters.has("effect") ? parameters["effect"].text() : "";
+    if (!effect.empty() && !EFFECTS.has(effect)) throw Error("The board doesn't show \"" + effect + "\"");
     TextFormat::registerFormats();
     openLayer()->stage()->addChild(
-        make<Referee>(*mode, leadingInteger(parameters["level"]), parameters.has("tokens")));
+        make<Referee>(*mode, leadingInteger(parameters["level"]), parameters.has("tokens"), effect));
 }
 
 const Demo DEMO("board",
                 "a board to play on against the computer; --param mode=character or starship, level=0 to 4, "
-                "tokens=1, seed=N",
+                "tokens=1, seed=N, effect=KEY of a power's effect",
                 show);
 
 }

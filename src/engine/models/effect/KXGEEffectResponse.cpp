@@ -1,5 +1,16 @@
 #include "engine/models/effect/KXGEEffectResponse.h"
 
+KXGEBaseModifierPtr KXGEGemEffectApplied::createToken(int playerType) const {
+    KXGEBaseModifierPtr token;
+    if (modifierType == KXGEGemModifierType::ATTACK) token = make<KXGEAttackModifier>();
+    if (modifierType == KXGEGemModifierType::DEFENSE) token = make<KXGEDefenseModifier>();
+    if (modifierType == KXGEGemModifierType::LIFE_MODIFIER) token = make<KXGELifeModifier>();
+    if (!token) return nullptr;
+    token->playerType = playerType;
+    token->value = modifierValue;
+    return token;
+}
+
 Cells KXGEEffectResponse::destroyGems() const {
     Cells cells;
     for (const auto& gem : gemsAffected)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/game/KXGEBaseModifier.h"
 #include "engine/models/effect/KXEGHeroEffectApplied.h"
 #include "kxengine/Cell.h"
 #include "kxengine/KXTurn.h"
@@ -21,6 +22,8 @@ struct KXGEGemEffectApplied {
     bool enable = false;
     std::string modifierType; // a KXGEGemModifierType
     double modifierValue = 0;
+    /// Null when the gem gets none.
+    KXGEBaseModifierPtr createToken(int playerType) const;
     int counterTurns = 0;
 
     // What a new counter does when it runs out

@@ -11,21 +11,9 @@ namespace {
 
 constexpr double TIME_BETWEEN_TURNS = 0.5;
 
-KXGEBaseModifierPtr createModifier(std::string_view type) {
-    if (type == KXGEGemModifierType::ATTACK) return make<KXGEAttackModifier>();
-    if (type == KXGEGemModifierType::DEFENSE) return make<KXGEDefenseModifier>();
-    if (type == KXGEGemModifierType::LIFE_MODIFIER) return make<KXGELifeModifier>();
-    return nullptr;
-}
-
 bool createTokens(KXGEEngine& engine, const KXGEEffectResponse& effect, int playerType) {
-    for (const auto& gem : effect.gemsAffected) {
-        const auto token = createModifier(gem.modifierType);
-        if (!token) continue;
-        token->playerType = playerType;
-        token->value = gem.modifierValue;
-        engine.changeGemModifierAtPos(gem.pos, token);
-    }
+    for (const auto& gem : effect.gemsAffected)
+        if (const auto token = gem.createToken(playerType)) engine.changeGemModifierAtPos(gem.pos, token);
     return false;
 }
 

@@ -1,21 +1,11 @@
 #include "game/screens/game/base/CounterModifier.h"
 
-#include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "kxengine/KXGem.h"
+#include "game/screens/game/base/components/GemFlash.h"
 
 namespace {
 
 constexpr lattice::Color USER_COLOR = 0x042B6C, RIVAL_COLOR = 0xB10000;
-
-lattice::SpritePtr createLight(const lattice::TexturePtr& texture, double alpha) {
-    const auto light = make<lattice::Sprite>();
-    const auto image = make<lattice::Image>(texture);
-    image->centerPivot();
-    light->addChild(image);
-    light->setAlpha(alpha);
-    return light;
-}
 
 }
 
@@ -50,23 +40,11 @@ bool CounterModifier::updateModifier(int turn) {
 void CounterModifier::playGlow() {
     const auto gem = std::dynamic_pointer_cast<KXGem>(_modifierDisplayObject->parent());
     if (!gem) return;
-    const auto glow = _assets->getTexture(gem->type() + "_glow");
-    const auto texture = glow ? glow : _assets->getTexture(gem->type());
-    const auto halo = createLight(texture, 0.2), front = createLight(texture, 0);
-    halo->setBlendMode(lattice::BlendMode::ADD);
-    _fxEndModifierContainer->addChildAt(front, 0);
-    _fxEndModifierContainer->addChildAt(halo, 0);
-
-    scaleFadeAnimation(halo, 0.4, 1.3, 0.6, {}, "easeOut");
-    scaleFadeAnimation(front, 0.4, 1.3, 1,
-                       guard(this,
-                             [this, gem, halo, front] {
-                                 _textField->setVisible(false);
-                                 _counterBgImage->setVisible(false);
-                                 scaleFadeAnimation(front, 0.8, 1, 0, {}, "linear");
-                                 fadeAnimation(gem, 0.8, 1);
-                                 scaleFadeAnimation(halo, 0.9, 1.75, 0,
-                                                    guard(this, [this] { removeDisplayObject(); }), "linear");
-                             }),
-                       "easeOut");
+    const auto flash = make<GemFlash>(gem, _assets);
+    flash->onBright = guard(this, [this] {
+        _textField->setVisible(false);
+        _counterBgImage->setVisible(false);
+    });
+    flash->onComplete = guard(this, [this] { removeDisplayObject(); });
+    _fxEndModifierContainer->addChildAt(flash, 0);
 }
