@@ -1,7 +1,9 @@
 #include "game/util/TestingUtils.h"
 
+#include "engine/models/KXGEModelContainer.h"
 #include "game/main/MainController.h"
 #include "game/main/Prism3DManager.h"
+#include "game/models/GameManager.h"
 #include "platform/core/ClassRecord.h"
 #include "platform/runtime/Application.h"
 #include "platform/tween/Tweening.h"
@@ -48,6 +50,13 @@ void restartGame() {
         root->reset();
 }
 
+void cutOrRestoreConnection() {
+    const auto game = findModel<GameManager>();
+    if (!game) return;
+    game->internetConnectionEnabled = !game->internetConnectionEnabled;
+    trace(game->internetConnectionEnabled ? "The connection is back" : "The connection is cut");
+}
+
 struct KeyAction {
     int code;
     void (*run)();
@@ -65,6 +74,7 @@ constexpr KeyAction ACTIONS[] = {
     {DIGIT_0, [] { moveCamera(-1, 0); }},
     {UP, [] { moveCamera(0, 1); }},
     {DOWN, [] { moveCamera(0, -1); }},
+    {runtime::KeyEvent::TAB, cutOrRestoreConnection},
     {KEY_R, restartGame},
 };
 

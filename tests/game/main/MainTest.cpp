@@ -1,6 +1,7 @@
 #include "game/main/Main.h"
 
 #include "game/main/Prism3DManager.h"
+#include "game/models/GameManager.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/LocalData.h"
 
@@ -66,12 +67,18 @@ TEST_F(MainTest, TheBackgroundMakesRoomForTheSceneBehindIt) {
     rendering.setRenderState(Prism3DManager::RENDER_DISABLED);
 }
 
-TEST_F(MainTest, DevelopersRestartItWithAKey) {
+TEST_F(MainTest, DevelopersCutTheConnectionAndRestartItWithKeys) {
     putDataOnDevice();
     runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
     run(6);
     EXPECT_TRUE(std::exchange(isReady, false));
-    runtime::KeyEvent key('R');
+    const auto rules = make<GameManager>();
+    KXGEModelContainer::instance().setModel(GameManager::KEY, rules);
+    runtime::KeyEvent tab(runtime::KeyEvent::TAB), key('R');
+    for (const bool isConnected : {false, true}) {
+        application->stage()->dispatchEvent(tab);
+        EXPECT_EQ(rules->internetConnectionEnabled, isConnected);
+    }
     application->stage()->dispatchEvent(key);
     run(3);
     EXPECT_TRUE(isReady);
