@@ -4,7 +4,7 @@
 #include "game/screens/game/base/CounterModifier.h"
 #include "game/screens/game/base/EffectModel.h"
 #include "game/screens/game/base/GameEngine.h"
-#include "game/screens/game/base/effects/BaseAnimEffect.h"
+#include "game/screens/game/base/effects/AnimEffectEnergyModifier.h"
 #include "game/text/TextFormat.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/core/Chance.h"
@@ -69,6 +69,7 @@ const Dictionary<const char*> EFFECTS = {
     {"create_counter_gem", R"({"numTargets": 6, "numTurns": 3})"},
     {"clean-special-gems", "{}"},
     {"gems-destruction", R"({"area": 1})"},
+    {"energy-modifier", R"({"types": "red,blue,yellow", "num": 4})"},
 };
 
 /// What a battle does around its board: it passes the turns and gives another one for a special gem.
@@ -145,8 +146,18 @@ private:
     }
 
     void showEffect() {
+        const auto game = make<KXGEGameVO>();
+        game->userEnergy = {{"red", 3}, {"white", 12}};
+        game->rivalEnergy = {{"red", 7}, {"blue", 12}, {"yellow", 2}};
+        for (const auto& [side, name] :
+             {std::pair(EnergyPanel::LEFT, AnimEffectEnergyModifier::USER_ENERGY_PANEL),
+              std::pair(EnergyPanel::RIGHT, AnimEffectEnergyModifier::RIVAL_ENERGY_PANEL)}) {
+            const auto panel = make<EnergyPanel>(_assets, game, STONES, side);
+            panel->setName(name);
+            addChild(panel);
+        }
         const auto response = make<EffectModel>()->applyEffect(
-            {.effectKey = _effect, .params = parseJson(EFFECTS[_effect]), .engine = _board});
+            {.effectKey = _effect, .params = parseJson(EFFECTS[_effect]), .game = game, .engine = _board});
         const auto animation = BaseAnimEffect::create(*response);
         animation->assetManager = _assets;
         animation->timelineManager = _timelines;

@@ -2,6 +2,7 @@
 
 #include "game/screens/game/base/EffectModel.h"
 #include "game/screens/game/base/effects/AnimEffectDestroyArea.h"
+#include "game/screens/game/base/effects/AnimEffectEnergyModifier.h"
 #include "game/screens/game/base/effects/AnimEffectGemsChangeType.h"
 #include "game/screens/game/base/effects/AnimEffectGemsInterchange.h"
 #include "game/screens/game/base/effects/AnimEffectRearrange.h"
@@ -20,6 +21,7 @@ const Dictionary<BaseAnimEffectPtr (*)()> ANIMATIONS = {
     {EffectModel::EFFECT_CREATE_GEMS, newAnimation<AnimEffectGemsChangeType>},
     {EffectModel::EFFECT_CREATE_COUNTER_GEM, newAnimation<AnimEffectGemsChangeType>},
     {EffectModel::EFFECT_CLEAN_SPECIAL_GEMS, newAnimation<AnimEffectGemsChangeType>},
+    {EffectModel::EFFECT_ENERGY_MODIFIER, newAnimation<AnimEffectEnergyModifier>},
     {EffectModel::EFFECT_GEMS_DESTRUCTION, newAnimation<AnimEffectDestroyArea>},
 };
 

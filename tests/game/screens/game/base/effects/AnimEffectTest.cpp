@@ -1,5 +1,5 @@
 #include "game/screens/game/base/EffectModel.h"
-#include "game/screens/game/base/effects/BaseAnimEffect.h"
+#include "game/screens/game/base/effects/AnimEffectEnergyModifier.h"
 #include "game/text/TextFormat.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/models/effect/EffectTest.h"
@@ -7,16 +7,31 @@
 namespace {
 
 struct AnimEffectTest : EffectTest {
+    AssetManagerPtr assets = make<lattice::AssetManager>();
+    EnergyPanelPtr userPanel, rivalPanel;
+
     AnimEffectTest() {
         effects = make<EffectModel>();
         TextFormat::registerFormats();
+        for (const char* gem : {"red", "blue", "rec_info_lateral"})
+            assets->addTexture(gem, lattice::Texture::fromColor(80, 80, 0));
+        game->userEnergy = {{"red", 3}};
+        game->rivalEnergy = {{"red", 7}, {"blue", 2}};
+        userPanel = addPanel(EnergyPanel::LEFT, AnimEffectEnergyModifier::USER_ENERGY_PANEL);
+        rivalPanel = addPanel(EnergyPanel::RIGHT, AnimEffectEnergyModifier::RIVAL_ENERGY_PANEL);
+    }
+    EnergyPanelPtr addPanel(int side, const char* name) {
+        const auto panel = make<EnergyPanel>(assets, game, std::vector<std::string>{"red", "blue"}, side);
+        panel->setName(name);
+        layer->stage()->addChild(panel);
+        return panel;
     }
     /// Seconds until it calls back, to a tenth; it may do so only once.
     double play(const std::string& key, const std::string& params) {
         const auto response = effects->applyEffect(request(key, params));
         const auto animation = BaseAnimEffect::create(*response);
         int calls = 0;
-        animation->assetManager = make<lattice::AssetManager>();
+        animation->assetManager = assets;
         animation->timelineManager = make<TimelineAssetsManager>(nullptr);
         animation->kxEngine = board;
         animation->effectResponse = response;
@@ -48,6 +63,7 @@ TEST_F(AnimEffectTest, EachCallsBackOnceAlsoWithNothingToShow) {
         {"gems-change", "'targetType': 'red', 'newType': 'blue', 'numTargets': 9", 2.8},
         {"gems-destruction", "'gemType': 'white'", 0.1},
         {"gems-destruction", "'gemType': 'white', 'area': 1", 2},
+        {"energy-modifier", "'types': 'green', 'num': 3", 0.1},
     };
     for (const auto& [key, params, seconds] : CASES)
         EXPECT_NEAR(play(key, params), seconds, 0.25) << key << " " << params;
@@ -64,4 +80,33 @@ TEST_F(AnimEffectTest, ScannedGemsShowWhatTheyBecome) {
 
     play("tokens", "'targetType': 'yellow', 'numTokens': 1, 'protection': 4");
     EXPECT_TRUE(std::dynamic_pointer_cast<KXGEDefenseModifier>(board->gemAt({2, 2})->modifier()));
+}
+
+TEST_F(AnimEffectTest, EnergyGoesFromPanelToPanel) {
+    const auto numbers = [&] {
+        return userPanel->getText("red")->text() + userPanel->getText("blue")->text() + " " +
+               rivalPanel->getText("red")->text() + rivalPanel->getText("blue")->text();
+    };
+    EXPECT_EQ(numbers(), "30 72");
+    play("energy-modifier", "'types': 'red,blue', 'num': 4");
+    EXPECT_EQ(numbers(), "72 30");
+    EXPECT_FALSE(userPanel->visible());
+    play("energy-modifier", "'types': 'red', 'num': -9, 'steal_energy': 'false'");
+    EXPECT_EQ(numbers(), "02 30");
+}
+
+TEST_F(AnimEffectTest, APanelThatIsAskedForAgainStays) {
+    const auto wait = [](double seconds) {
+        for (; seconds > 0.01; seconds -= 0.05)
+            tween::step(0.05);
+    };
+    userPanel->showAndHide();
+    wait(2.6);
+    userPanel->show();
+    wait(1);
+    EXPECT_TRUE(userPanel->visible());
+    EXPECT_EQ(userPanel->x(), 0);
+    userPanel->hide();
+    wait(0.5);
+    EXPECT_FALSE(userPanel->visible());
 }
