@@ -43,8 +43,11 @@ struct SaveGameTest : GameTest {
         savegames = make<SavegameModel>();
         container.setModel(SavegameModel::KEY, savegames);
     }
-    // Requests hold whoever waits for their answers.
-    ~SaveGameTest() override { backEnd->requests.clear(); }
+    ~SaveGameTest() override {
+        backEnd->requests.clear(); // they hold whoever waits for their answers
+        KXGEModelContainer::instance().setModel(KXGETimingService::KEY,
+                                                nullptr); // the game keeps one it finds
+    }
 
     std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
     std::shared_ptr<StandingClock> clock = make<StandingClock>();
