@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/core/Core.h"
 #include "platform/runtime/Dates.h"
 
 /// The signed-in user, as the back end knows them.

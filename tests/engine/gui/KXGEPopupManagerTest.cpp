@@ -42,19 +42,25 @@ struct LoadingPopup : TestPopup {
 
 struct KXGEPopupManagerTest : LayerTest {
     KXGEPopupManager& popups = KXGEPopupManager::get();
+    std::vector<std::weak_ptr<TestPopup>> opened;
 
     KXGEPopupManagerTest() {
         const auto root = add(make<lattice::Sprite>());
         popups.initialize(root);
         popups.loadingClass = ClassRecord::of<LoadingPopup>();
     }
-    ~KXGEPopupManagerTest() override { popups.disposeAll(); }
+    ~KXGEPopupManagerTest() override {
+        popups.disposeAll();
+        for (const auto& popup : opened)
+            if (const TestPopupPtr left = popup.lock()) left->shown = left->hidden = {}; // they hold it
+    }
 
     template <class Popup = TestPopup>
     TestPopupPtr open(const std::string& name, bool isAnimated = false) {
         const auto popup = make<Popup>(name, told);
         popup->isAnimated = isAnimated;
         popups.addPopUp(popup);
+        opened.push_back(popup);
         return popup;
     }
     void tapBesidePopup() {
