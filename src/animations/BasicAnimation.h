@@ -15,12 +15,8 @@ public:
 protected:
     void init() override {
         IAnimation::init();
-        lattice::juggler().add(_tween);
-    }
-    void onDispose() override {
-        lattice::juggler().remove(_tween);
-        IAnimation::onDispose();
+        run(std::exchange(_tween, nullptr));
     }
 
-    std::shared_ptr<lattice::Tween> _tween;
+    lattice::TweenPtr _tween; // until it runs
 };

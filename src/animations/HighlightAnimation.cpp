@@ -15,14 +15,8 @@ HighlightAnimation::HighlightAnimation(const lattice::DisplayObjectPtr& target, 
 
 void HighlightAnimation::init() {
     IAnimation::init();
-    lattice::juggler().add(_first);
-    lattice::juggler().add(_second);
-}
-
-void HighlightAnimation::onDispose() {
-    lattice::juggler().remove(_first);
-    lattice::juggler().remove(_second);
-    IAnimation::onDispose();
+    run(std::exchange(_first, nullptr));
+    run(std::exchange(_second, nullptr));
 }
 
 void HighlightAnimation::animate(const tween::Property& property, double firstValue, double secondValue) {

@@ -10,11 +10,10 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
     void animate(const tween::Property& property, double firstValue, double secondValue);
 
 private:
-    std::shared_ptr<lattice::Tween> _first, _second;
+    lattice::TweenPtr _first, _second; // until they run
 };
 
 class ScaleHighlightAnimation : public HighlightAnimation {

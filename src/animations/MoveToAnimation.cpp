@@ -23,10 +23,5 @@ MoveToAnimation::MoveToAnimation(const lattice::DisplayObjectPtr& target, double
 
 void MoveToAnimation::init() {
     BasicAnimation::init();
-    if (_wayBack) lattice::juggler().add(_wayBack);
-}
-
-void MoveToAnimation::onDispose() {
-    if (_wayBack) lattice::juggler().remove(_wayBack);
-    BasicAnimation::onDispose();
+    if (_wayBack) run(std::exchange(_wayBack, nullptr));
 }

@@ -11,10 +11,9 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
 private:
-    std::shared_ptr<lattice::Tween> _wayBack; // only of the there-and-back form
+    lattice::TweenPtr _wayBack; // only of the there-and-back form, until it runs
 };
 
 /// The same, counted from where the target stands.

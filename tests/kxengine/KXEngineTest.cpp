@@ -168,3 +168,13 @@ TEST_F(KXEngineTest, TurnsPassByThemselvesOnDemand) {
     EXPECT_EQ(board->turn(), KXTurn::PLAYER_TURN);
     EXPECT_TRUE(board->isEnabled());
 }
+
+TEST_F(KXEngineTest, NothingKeepsAGemThatHasGivenAHint) {
+    makeBoard({"ab"});
+    board->highlightGemAtPosition({0, 0});
+    const std::weak_ptr gem = board->getGemAtPos({0, 0});
+    advance(2);
+    board.reset();
+    layer.reset();
+    EXPECT_TRUE(gem.expired());
+}
