@@ -1,8 +1,8 @@
 // uses: game
 // Whole games, computer against computer, on boards without a display.
 
-#include "engine/game/KXGEEngineAI.h"
-#include "game/screens/game/base/GameEngine.h"
+#include "engine/match/KXGEEngineAI.h"
+#include "game/battle/board/GameEngine.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/core/Chance.h"
 #include "platform/lattice/Layer.h"

@@ -1,6 +1,6 @@
 // uses: game development
 #include "development/SampleData.h"
-#include "game/models/TemplatesModel.h"
+#include "game/rules/TemplatesModel.h"
 
 #include <benchmark/benchmark.h>
 

@@ -3,7 +3,7 @@
 # another one made, and never writes there.
 cmake_path(IS_PREFIX CMAKE_BINARY_DIR "${VESPARON_APP_DIR}" OWNS_CONTENT)
 
-set(BUILTIN_SOURCE src/game/assets/BuiltinFiles.cpp)
+set(BUILTIN_SOURCE src/game/catalogue/BuiltinFiles.cpp)
 cmake_path(REPLACE_FILENAME VESPARON_APP_DIR builtin OUTPUT_VARIABLE BUILTIN_DIR)
 file(STRINGS ${BUILTIN_SOURCE} BUILTIN_FILES REGEX "^BUILTIN\\(")
 list(TRANSFORM BUILTIN_FILES REPLACE ".*\"(.+)\".*" "${BUILTIN_DIR}/\\1")

@@ -1,7 +1,7 @@
 #include "demos/Menu.h"
 
 #include "demos/Demo.h"
-#include "game/gui/components/AppTitleImage.h"
+#include "game/gui/widgets/AppTitleImage.h"
 #include "platform/controls/Button.h"
 #include "platform/controls/ScrollContainer.h"
 #include "platform/lattice/Quad.h"

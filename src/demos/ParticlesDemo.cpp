@@ -2,8 +2,8 @@
 #include "demos/Screen.h"
 #include "demos/lattice/Samples.h"
 
-#include "game/screens/game/base/components/GemParticles.h"
-#include "game/view/particles/ParticleFX.h"
+#include "game/battle/effects/GemParticles.h"
+#include "game/gui/effects/ParticleFX.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/ParticleSystem.h"
 #include "platform/lattice/Quad.h"

@@ -1,10 +1,10 @@
 #include "demos/Demo.h"
 #include "demos/Screen.h"
 
-#include "game/assets/VXAssetsManager.h"
+#include "game/base/PreloadingErrorPopup.h"
+#include "game/base/PreloadingScreen.h"
+#include "game/catalogue/VXAssetsManager.h"
 #include "game/main/ConfigurablePopup.h"
-#include "game/main/PreloadingErrorPopup.h"
-#include "game/main/PreloadingScreen.h"
 #include "game/main/PreloadingView.h"
 #include "game/main/StartUpLook.h"
 #include "utils/LatticeUtils.h"

@@ -1,6 +1,6 @@
 #include "demos/Demo.h"
 #include "development/SampleData.h"
-#include "game/models/TemplatesModel.h"
+#include "game/rules/TemplatesModel.h"
 #include "platform/runtime/Application.h"
 
 #include <chrono>

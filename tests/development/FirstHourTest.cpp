@@ -1,7 +1,7 @@
 #include "LocalBackendTest.h"
 
 #include "engine/models/KXGEAuthModel.h"
-#include "game/models/GlobalModel.h"
+#include "game/rules/GlobalModel.h"
 #include "platform/runtime/Store.h"
 
 using ::testing::ElementsAre;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "development/LocalBackend.h"
-#include "game/global/Constants.h"
+#include "game/catalogue/Constants.h"
 #include "tests/game/SaveGameDoubles.h"
 
 /// The game as it is, up to the back end that it starts itself.

@@ -2,10 +2,10 @@
 
 #include "development/SampleData.h"
 #include "engine/factories/KXGEHeroFactory.h"
-#include "engine/models/KXGEModelContainer.h"
-#include "game/factories/HeroFactory.h"
-#include "game/factories/ShipFactory.h"
-#include "game/models/TemplatesModel.h"
+#include "engine/registry/KXGEModelContainer.h"
+#include "game/rules/TemplatesModel.h"
+#include "game/rules/factories/HeroFactory.h"
+#include "game/rules/factories/ShipFactory.h"
 #include "platform/runtime/Application.h"
 
 #include <gmock/gmock.h>

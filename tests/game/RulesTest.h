@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/models/GlobalModel.h"
-#include "game/models/save/CurrentMatch.h"
+#include "game/rules/GlobalModel.h"
+#include "game/rules/save/CurrentMatch.h"
 #include "tests/game/SaveGameDoubles.h"
 
 /// A player with two heroes and two ships, a healthy and a wounded one of each, and a back end that waits.

@@ -2,9 +2,9 @@
 
 #include "engine/models/timing/KXGETimingService.h"
 #include "engine/server/KXGEKestrova.h"
-#include "game/models/GameManager.h"
-#include "game/models/SavegameModel.h"
-#include "game/models/StatsManager.h"
+#include "game/rules/GameManager.h"
+#include "game/rules/SavegameModel.h"
+#include "game/rules/StatsManager.h"
 #include "kestrova/ErrorCode.h"
 #include "tests/game/GameTest.h"
 

@@ -2,7 +2,7 @@
 
 #include "demos/Screen.h"
 
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGEAssetsData.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Quad.h"

@@ -1,8 +1,8 @@
 #include "demos/screens/DockScreen.h"
 
 #include "demos/controls/Gui.h"
-#include "game/gui/components/AppTitleImage.h"
-#include "game/main/BaseScreenView.h"
+#include "game/base/BaseScreenView.h"
+#include "game/gui/widgets/AppTitleImage.h"
 
 namespace demos {
 

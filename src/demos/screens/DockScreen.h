@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/main/mvc/ScreenControllerMVC.h"
+#include "engine/screens/ScreenControllerMVC.h"
 
 namespace demos {
 

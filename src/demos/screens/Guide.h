@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screens/common/tutorial/KXGETutorialView.h"
+#include "engine/screens/tutorial/KXGETutorialView.h"
 
 namespace demos {
 

@@ -4,9 +4,9 @@
 #include "demos/screens/Crew.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/text/KXGETextManager.h"
-#include "game/gui/components/popups/PopupConfirmation.h"
-#include "game/gui/components/popups/PopupInfo.h"
-#include "game/main/navigator/NavigatorItemView.h"
+#include "game/base/navigator/NavigatorItemView.h"
+#include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/popups/PopupInfo.h"
 #include "platform/lattice/Image.h"
 
 namespace demos {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/main/navigator/NavigatorItemController.h"
+#include "game/base/navigator/NavigatorItemController.h"
 
 namespace demos {
 

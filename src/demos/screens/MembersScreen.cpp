@@ -1,7 +1,7 @@
 #include "demos/screens/MembersScreen.h"
 
 #include "demos/screens/Crew.h"
-#include "game/main/navigator/NavigatorView.h"
+#include "game/base/navigator/NavigatorView.h"
 #include "platform/lattice/Juggler.h"
 
 namespace demos {

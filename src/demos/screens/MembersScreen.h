@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/main/navigator/NavigatorController.h"
+#include "game/base/navigator/NavigatorController.h"
 
 namespace demos {
 

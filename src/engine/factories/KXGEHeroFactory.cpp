@@ -1,7 +1,7 @@
 #include "engine/factories/KXGEHeroFactory.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 KXGEHeroVOPtr KXGEHeroFactory::createFromTemplate(const KXGEHeroTemplatePtr& heroTemplate,
                                                   const Value& params) const {

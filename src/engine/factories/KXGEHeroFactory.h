@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/templates/KXGERivalTemplate.h"
 #include "engine/models/vos/KXGEHeroVO.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 
 /// Makes units at full health.
 class KXGEHeroFactory : public Object {

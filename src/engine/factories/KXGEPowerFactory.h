@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/vos/KXGEPowerVO.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 
 class KXGEPowerFactory : public Object {
 public:

@@ -1,7 +1,7 @@
 #include "engine/gui/KXGEBackBtn.h"
 
 #include "animations/MoveFadeAnimation.h"
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "platform/lattice/Image.h"
 

@@ -1,9 +1,9 @@
 #include "engine/models/KXGEAuthModel.h"
 
 #include "engine/models/KXGEFacebookManager.h"
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "kestrova/auth/AuthFacade.h"
 
 /// Ties the player to an account. Whoever is logged in has the account's save game loaded.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/core/Core.h"
 
 /// The social network's own session on this device.

@@ -1,10 +1,10 @@
 #include "engine/models/KXGEGameManager.h"
 
 #include "engine/globals/KXGEGlobalData.h"
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/achievements/KXGEAchievementsManager.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/models/timing/KXGETimingService.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 
 void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed& onError) {

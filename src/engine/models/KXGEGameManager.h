@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/match/KXGEGameVO.h"
 #include "engine/models/KXGERoster.h"
 #include "engine/models/save/KXGESaveGameVO.h"
 #include "engine/models/templates/KXGEEventPVPTemplate.h"
 #include "engine/models/templates/KXGEPackTemplate.h"
-#include "engine/models/vos/game/KXGEGameVO.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 
 class KXGEGameService;
 class KXGEPurchaseService;

@@ -1,7 +1,7 @@
 #include "engine/models/KXGEGameManager.h"
 
 #include "engine/models/KXGEGlobalModel.h"
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 namespace {
 

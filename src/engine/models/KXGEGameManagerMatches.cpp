@@ -3,9 +3,9 @@
 #include "engine/globals/KXGEGameMode.h"
 #include "engine/globals/KXGEGameResult.h"
 #include "engine/models/KXGEGlobalModel.h"
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 
 // Battles from their start to the back end's verdict, who may fight them, and how units recover from them.

@@ -1,10 +1,10 @@
 #include "engine/models/KXGEGameManager.h"
 
 #include "engine/globals/KXGEGlobalData.h"
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 #include "kestrova/ErrorCode.h"
 

@@ -1,9 +1,9 @@
 #include "engine/models/KXGEGameManager.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 
 // Cards that wait to be recruited, and how owned units grow and are sold.

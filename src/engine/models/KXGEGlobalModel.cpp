@@ -1,8 +1,8 @@
 #include "engine/models/KXGEGlobalModel.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "platform/runtime/Store.h"
 
 namespace {

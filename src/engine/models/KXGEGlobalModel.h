@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/KXGEStartMessageInfo.h"
 #include "engine/models/achievements/KXGEAchievement.h"
 #include "engine/models/templates/KXGEPoweredHeroTemplate.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 
 /// What belongs neither to the player nor to one screen: the game-wide values of the data, the current
 /// selections, and what screens hand on to each other.

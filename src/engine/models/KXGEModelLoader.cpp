@@ -1,8 +1,8 @@
 #include "engine/models/KXGEModelLoader.h"
 
 #include "engine/globals/KXGEGlobalData.h"
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/APKExpansionFilesManager.h"
 #include "engine/utils/KXGEAssetsData.h"
 #include "engine/utils/KXGECustomAssetManager.h"

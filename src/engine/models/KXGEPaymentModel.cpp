@@ -1,8 +1,8 @@
 #include "engine/models/KXGEPaymentModel.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "platform/core/Json.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/runtime/Application.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/KXGEReceiptQueue.h"
 #include "engine/models/templates/KXGEInAppTemplate.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "inapppurchase/IPurchaseFacade.h"
 
 #include <optional>

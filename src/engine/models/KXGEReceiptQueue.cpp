@@ -1,7 +1,7 @@
 #include "engine/models/KXGEReceiptQueue.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 #include "engine/utils/KXGEPlatformUtils.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/KXGETemplates.h"
 #include "engine/models/adapters/IKXGEAdapter.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 
 /// The catalogue of everything that the data files define. Its templates are shared and never changed; a
 /// look-up that finds nothing gives none or an empty list, also before the first load.

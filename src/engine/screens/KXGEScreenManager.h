@@ -2,7 +2,7 @@
 
 #include "engine/gui/KXGEBackBtn.h"
 #include "engine/gui/KXGEHeaderFooter.h"
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/screens/history/KXGEScreenHistory.h"
 
 /// How a screen is asked for.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screens/common/tutorial/KXGETutorialView.h"
+#include "engine/screens/tutorial/KXGETutorialView.h"
 #include "engine/utils/TimelineAssetsManager.h"
 #include "platform/lattice/Sprite.h"
 

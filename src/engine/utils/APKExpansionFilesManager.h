@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/runtime/services/ExpansionFiles.h"
 
 /// Finds the large files that a phone's store delivers apart from the program, and has them fetched when they

@@ -1,7 +1,7 @@
 #include "engine/utils/AlternativeAssetManager.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "platform/runtime/Transfer.h"
 #include "utils/core/Utils.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/runtime/File.h"
 
 /// The fallback store: fetches a damaged or missing file of the alternative storage from a server that holds

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/lattice/AssetManager.h"
 
 /// The asset queue of every screen. It takes each file name once, so that of several copies the first counts;

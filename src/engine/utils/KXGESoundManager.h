@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "platform/lattice/Tween.h"
 #include "platform/runtime/Sound.h"
 

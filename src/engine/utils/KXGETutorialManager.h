@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 /// Knows which tutorials the player has finished, and which one is on the screen.
 class KXGETutorialManager : public Object {

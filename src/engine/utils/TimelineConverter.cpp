@@ -1,6 +1,6 @@
 #include "engine/utils/TimelineConverter.h"
 
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/AlternativeAssetManager.h"
 
 using timeline::TimelineReader;

@@ -1,7 +1,7 @@
 #include "game/main/ConfigurablePopup.h"
 
 #include "engine/utils/KXGEPlatformUtils.h"
-#include "game/gui/components/ScaleButton.h"
+#include "game/gui/buttons/ScaleButton.h"
 #include "platform/runtime/Device.h"
 #include "platform/runtime/Store.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/gui/components/popups/PopupMessage.h"
-#include "game/models/AppConfigVO.h"
+#include "game/gui/popups/PopupMessage.h"
+#include "game/rules/AppConfigVO.h"
 
 /// What the remote configuration tells players at the start: an announcement, or that a new version is out.
 /// Its first button opens a page. A modal one has no other, so that nobody gets past it.

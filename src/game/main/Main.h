@@ -2,7 +2,7 @@
 
 #include "game/main/MainController.h"
 #include "game/main/SplashScreen.h"
-#include "game/util/TestingUtils.h"
+#include "game/main/TestingUtils.h"
 #include "platform/lattice/Overlay.h"
 
 /// The game's entry: splash, graphics context, then the 3D scene with the 2D layer in it. All of the game

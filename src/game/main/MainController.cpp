@@ -8,22 +8,23 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "engine/utils/text/NumberShorter.h"
-#include "game/assets/VXAssetsManager.h"
-#include "game/factories/HeroFactory.h"
-#include "game/factories/ShipFactory.h"
-#include "game/global/Constants.h"
-#include "game/gui/components/popups/PopupLoading.h"
+#include "game/base/PreloadingErrorPopup.h"
+#include "game/base/Prism3DManager.h"
+#include "game/base/ScreenManager.h"
+#include "game/battle/effects/EffectModel.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/popups/PopupLoading.h"
+#include "game/gui/text/TextFormat.h"
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
-#include "game/main/PreloadingErrorPopup.h"
-#include "game/main/ScreenManager.h"
 #include "game/main/StartUpLook.h"
-#include "game/models/ModelLoader.h"
-#include "game/models/StatsManager.h"
-#include "game/models/TemplatesModel.h"
-#include "game/models/TimingService.h"
-#include "game/screens/game/base/EffectModel.h"
-#include "game/text/TextFormat.h"
+#include "game/rules/ModelLoader.h"
+#include "game/rules/StatsManager.h"
+#include "game/rules/TemplatesModel.h"
+#include "game/rules/TimingService.h"
+#include "game/rules/factories/HeroFactory.h"
+#include "game/rules/factories/ShipFactory.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Bitmap.h"
 #include "platform/runtime/Application.h"
@@ -118,6 +119,7 @@ void MainController::start() {
         bgImage->setScale(Constants::getStageWidth() / bgImage->width());
         bgImage->setBlendMode(lattice::BlendMode::NONE);
         addChildAt(bgImage, 0);
+        Prism3DManager::instance().background = bgImage;
     }
     if (_preloader) _preloader->playHideAnimation();
     _preloader = make<PreloadingView>();

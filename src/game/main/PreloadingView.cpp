@@ -1,7 +1,7 @@
 #include "game/main/PreloadingView.h"
 
-#include "game/assets/VXAssetsManager.h"
-#include "game/gui/components/AppTitleImage.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/widgets/AppTitleImage.h"
 #include "platform/lattice/Juggler.h"
 #include "utils/LatticeUtils.h"
 

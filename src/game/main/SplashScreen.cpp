@@ -1,6 +1,6 @@
 #include "game/main/SplashScreen.h"
 
-#include "game/assets/VXAssetsManager.h"
+#include "game/catalogue/VXAssetsManager.h"
 #include "platform/lattice/Quad.h"
 #include "platform/tween/Tweening.h"
 

@@ -1,7 +1,7 @@
 #include "game/main/StartUpLook.h"
 
-#include "game/assets/VXAssetsManager.h"
-#include "game/text/TextFormat.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/text/TextFormat.h"
 
 void StartUpLook::provide() {
     TextFormat::registerFormats();

@@ -1,6 +1,6 @@
 #include "engine/utils/TimelineAssetsManager.h"
 
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/AlternativeAssetManager.h"
 #include "platform/lattice/Layer.h"
 #include "tests/platform/runtime/Archive.h"

@@ -1,9 +1,9 @@
 #include "engine/gui/KXGEPopupManager.h"
-#include "engine/models/KXGEModelContainer.h"
-#include "game/gui/components/popups/PopupConfirmation.h"
-#include "game/gui/components/popups/PopupInfo.h"
-#include "game/models/GameManager.h"
-#include "game/text/TextFormat.h"
+#include "engine/registry/KXGEModelContainer.h"
+#include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/popups/PopupInfo.h"
+#include "game/gui/text/TextFormat.h"
+#include "game/rules/GameManager.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 using testing::ElementsAre;

@@ -1,7 +1,7 @@
 #include "game/main/Main.h"
 
-#include "game/main/Prism3DManager.h"
-#include "game/models/GameManager.h"
+#include "game/base/Prism3DManager.h"
+#include "game/rules/GameManager.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/LocalData.h"
 

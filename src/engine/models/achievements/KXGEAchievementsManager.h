@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/core/Core.h"
 
 /// Tells the device's game services what the player has reached. The keys are those of the game variables.

@@ -1,7 +1,7 @@
 #include "engine/models/save/KXGESaveGameVO.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/KXGETemplatesModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 std::vector<KXGERewardsVOPtr> KXGESaveGameVO::getRewardsByType(std::string_view type) const {
     return filtered(rewards, [wanted = lowerCase(type)](const auto& reward) {

@@ -1,7 +1,7 @@
 #include "engine/models/save/KXGESavegameDocument.h"
 
 #include "engine/factories/KXGEHeroFactory.h"
-#include "engine/models/KXGEModelContainer.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "platform/runtime/Dates.h"
 
 namespace {

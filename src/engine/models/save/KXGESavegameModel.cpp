@@ -1,8 +1,8 @@
 #include "engine/models/save/KXGESavegameModel.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/models/timing/KXGETimingService.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "kestrova/Kestrova.h"
 #include "kestrova/savegame/SavegameStorageHybrid.h"
 

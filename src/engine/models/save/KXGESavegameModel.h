@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/save/KXGESavegameDocument.h"
 #include "engine/models/save/KXGESavegameEvent.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "kestrova/request/Response.h"
 #include "kestrova/savegame/SavegameStorageLocal.h"
 

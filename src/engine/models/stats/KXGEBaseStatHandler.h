@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/stats/KXGEStatsManager.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGEPlatformUtils.h"
 
 /// Something that does its own with the reports of the hub. The hub must be registered before.

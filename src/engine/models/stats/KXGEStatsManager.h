@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
 #include "engine/models/stats/KXGEStatsEvents.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 
 /// Where the whole game reports what players and program do. Each report is delivered at once to the handlers
 /// that listen to its type; the hub itself keeps nothing but them.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/models/KXGEModelContainerKeys.h"
+#include "engine/registry/KXGEModelContainerKeys.h"
 #include "utils/time/ITimeService.h"
 #include "utils/timing/Timekeeper.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/match/KXGECollectionHeroBehavior.h"
 #include "engine/models/templates/KXGEHeroTemplate.h"
 #include "engine/models/vos/KXGEGemDamageVO.h"
 #include "engine/models/vos/KXGEPowerVO.h"
-#include "engine/models/vos/game/KXGECollectionHeroBehavior.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #include "engine/server/services/KXGEGameService.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 namespace {
 

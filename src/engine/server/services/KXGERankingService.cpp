@@ -1,7 +1,7 @@
 #include "engine/server/services/KXGERankingService.h"
 
-#include "engine/models/KXGEModelContainer.h"
 #include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 
 void KXGERankingService::getRankingWithTarget(const std::string& stageType, const std::string& savegameId,
                                               const std::string& eventKey, int numElemsRanking,

@@ -1,0 +1,34 @@
+#include "engine/match/KXGEEffectResponse.h"
+
+KXGEBaseModifierPtr KXGEGemEffectApplied::createToken(int playerType) const {
+    KXGEBaseModifierPtr token;
+    if (modifierType == KXGEGemModifierType::ATTACK) token = make<KXGEAttackModifier>();
+    if (modifierType == KXGEGemModifierType::DEFENSE) token = make<KXGEDefenseModifier>();
+    if (modifierType == KXGEGemModifierType::LIFE_MODIFIER) token = make<KXGELifeModifier>();
+    if (!token) return nullptr;
+    token->playerType = playerType;
+    token->value = modifierValue;
+    return token;
+}
+
+Cells KXGEEffectResponse::destroyGems() const {
+    Cells cells;
+    for (const auto& gem : gemsAffected)
+        if (gem.destroy && !contains(cells, gem.pos)) cells.push_back(gem.pos); // blasts may overlap
+    return cells;
+}
+
+Dictionary<Cells> KXGEEffectResponse::changedGems() const {
+    Dictionary<Cells> cellsByLabel;
+    for (const auto& gem : gemsAffected) {
+        if (gem.newType.empty()) continue;
+        Cells cells = cellsByLabel[gem.newType];
+        cells.push_back(gem.pos);
+        cellsByLabel.set(gem.newType, std::move(cells));
+    }
+    return cellsByLabel;
+}
+
+std::vector<std::string> KXGEEffectResponse::enableGems() const {
+    return mapped(filtered(gemsAffected, &KXGEGemEffectApplied::enable), &KXGEGemEffectApplied::id);
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/screens/tutorial/KXGETutorialStep.h"
+#include "engine/utils/KXGECustomAssetManager.h"
+#include "platform/lattice/InvertedMask.h"
+
+#include <map>
+
+/// Leads the player through a screen step by step: everything is dark but what the step is about. A step ends
+/// with a tap or, when it has an action, once somebody calls nextAction().
+/// Events: "TUTORIAL_ACTIVE" when the screen is dark, "TUTORIAL_FINISHED" after the last step.
+class KXGETutorialView : public lattice::Sprite {
+public:
+    static constexpr double DISABLER_ALPHA = 0.6;
+
+    std::string tutorialKey;
+
+    /// Texts with the keys prefix1, prefix2 and so on, a step for each.
+    void addTextsByPrefix(const std::string& prefix, int num, const Rectangle& area = {});
+    /// Counted from 1.
+    void addAction(int step, Callback<> action) { _actions[step] = std::move(action); }
+    /// Once it is on the stage, with the pictures of the screen below.
+    void start(std::shared_ptr<KXGECustomAssetManager> assetManager);
+    void nextAction();
+
+protected:
+    void addStep(KXGETutorialStep step) { _steps.push_back(std::move(step)); }
+
+    virtual lattice::DisplayObjectPtr createTextContainer(const KXGETutorialStep& step) = 0;
+    /// Shows what the step is about, with one of the two below.
+    virtual void baseStep(bool) {}
+    virtual void addIndicator(const KXGETutorialBound&) {}
+
+    /// One bright place. Touches reach the screen there unless it is disabled too.
+    void createDisablerMask(const Rectangle& place, bool disableInnerBounds = false,
+                            bool roundCorners = false, bool clickable = true);
+    /// Several, each of which raises an event of its own and ends the step.
+    void createDisablerMultiMask(const std::vector<KXGETutorialBound>& bounds, bool clickable = false);
+
+    int currentStep() const { return _currentStep; } // from 1
+    std::shared_ptr<KXGECustomAssetManager> _assetManager;
+
+private:
+    void darken(bool clickable);
+    void addTapArea(const Rectangle& place, Callback<> onTap);
+    void showText(const KXGETutorialStep& step);
+    void tellEnd() const;
+
+    std::vector<KXGETutorialStep> _steps;
+    std::map<int, Callback<>> _actions;
+    int _currentStep = 0;
+    double _stepStart = 0; // milliseconds
+    std::shared_ptr<lattice::InvertedMask> _disabler;
+    lattice::SpritePtr _tapAreas; // with the indicators
+    lattice::DisplayObjectPtr _text;
+};
+using KXGETutorialViewPtr = std::shared_ptr<KXGETutorialView>;

@@ -1,0 +1,113 @@
+#include "game/base/BaseScreenView.h"
+
+#include "animations/shortcuts.h"
+#include "game/catalogue/Constants.h"
+#include "game/gui/widgets/LoadingView.h"
+#include "platform/lattice/Juggler.h"
+#include "platform/runtime/Application.h"
+
+namespace {
+
+constexpr double ENTER_SECONDS = 0.5, EXIT_SECONDS = 0.25;
+constexpr double LOCK_SCREEN_LOADING_DELAY = 0.8; // seconds
+constexpr double LOADING_SIZE = 135;
+constexpr double TITLE_COMPONENT_Y = 90;
+constexpr double SCROLL_SECONDS = 0.3;
+
+void setFrameRate(int framesPerSecond) {
+    runtime::Application::current().stage()->setFrameRate(framesPerSecond);
+}
+
+}
+
+void BaseScreenView::init() {
+    ScreenViewMVC::init();
+    _assetManager->numConnections = 4;
+    _timelineManager->numConnections = 3;
+    _floatingContainer->setSize(Constants::STAGE_WIDTH_DEFAULT, Constants::STAGE_HEIGHT_DEFAULT);
+    addChild(_floatingContainer);
+}
+
+void BaseScreenView::loadAssets(Callback<> success, Callback<> error) {
+    setFrameRate(Constants::LOADING_SCREEN_FRAME_RATE);
+    const auto ending = [](const Callback<>& next) {
+        return [next] {
+            setFrameRate(Constants::FRAME_RATE);
+            next();
+        };
+    };
+    ScreenViewMVC::loadAssets(ending(success), ending(error));
+}
+
+void BaseScreenView::initializeUIComponents(Callback<> complete) {
+    initTitleComponent();
+    ScreenViewMVC::initializeUIComponents(std::move(complete));
+}
+
+void BaseScreenView::initTitleComponent() {
+    _titleComponent = make<TitleComponent>(getMainTitle(), getSubTitle(), getIconTitle());
+    _titleComponent->setPosition((stageWidth() - _titleComponent->width()) / 2, TITLE_COMPONENT_Y);
+    addChild(_titleComponent);
+}
+
+void BaseScreenView::enterAnimation(Callback<> complete) {
+    setAlpha(0);
+    fadeAnimation(shared(this), ENTER_SECONDS, 1, std::move(complete));
+}
+
+void BaseScreenView::exitAnimation(Callback<> complete) {
+    fadeAnimation(shared(this), EXIT_SECONDS, 0, std::move(complete));
+}
+
+controls::LayoutGroupPtr BaseScreenView::getFloatingAnchorLayoutGroup(int position, int total,
+                                                                      const std::vector<double>& percent) {
+    controls::LayoutGroupPtr& band = _floatingGroups[position];
+    if (band) return band;
+    const int available = static_cast<int>(stageHeight()) - topFrontier() - bottomFrontier();
+    double top = topFrontier(), height = available / total;
+    if (percent.empty()) {
+        top += height * (position - 1);
+    } else {
+        for (int i = 0; i < position - 1; ++i)
+            top += available * percent[i];
+        height = available * percent[position - 1];
+    }
+    band = make<controls::LayoutGroup>(controls::AnchorLayout());
+    band->setHeight(height);
+    _floatingContainer->addChild(band, {.left = 0, .right = 0, .top = top});
+    return band;
+}
+
+void BaseScreenView::lockScreenViewWithRequest() {
+    lockScreenView();
+    endRequest();
+    _delayedCallShowLoading = lattice::juggler().delayCall(this, LOCK_SCREEN_LOADING_DELAY, [this] {
+        _loading = make<LoadingView>(LOADING_SIZE, LOADING_SIZE);
+        _loading->setPosition((stageWidth() - LOADING_SIZE) / 2, (stageHeight() - LOADING_SIZE) / 2);
+        addChild(_loading);
+    });
+}
+
+void BaseScreenView::unlockScreenViewWithRequest() {
+    unlockScreenView();
+    endRequest();
+}
+
+void BaseScreenView::endRequest() {
+    if (_loading) std::exchange(_loading, nullptr)->dispose();
+    lattice::juggler().remove(std::exchange(_delayedCallShowLoading, nullptr));
+}
+
+void BaseScreenView::scrollToItemPosition(const std::shared_ptr<controls::List>& list,
+                                          const std::function<bool(const Value&)>& isMeant,
+                                          Callback<int> complete, int direction) {
+    const auto& items = *list->collection();
+    const int count = static_cast<int>(items.size());
+    const int step = direction < 0 ? -1 : 1;
+    int index = direction < 0 ? count - 1 : 0;
+    while (index >= 0 && index < count && !isMeant(items.at(index)))
+        index += step;
+    if (index < 0 || index >= count) return complete(-1);
+    list->scrollToItem(index, SCROLL_SECONDS);
+    lattice::juggler().delayCall(this, SCROLL_SECONDS, [complete, index] { complete(index); });
+}

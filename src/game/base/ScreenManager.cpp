@@ -1,0 +1,70 @@
+#include "game/base/ScreenManager.h"
+
+#include "engine/globals/KXGEScreensTags.h"
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/screens/ScreenViewMVC.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "engine/utils/KXGETutorialManager.h"
+#include "game/base/PreloadingErrorPopup.h"
+#include "game/base/PreloadingScreen.h"
+#include "game/gui/buttons/BackButton.h"
+#include "game/gui/popups/PopupConfirmation.h"
+#include "localization/Locale.h"
+#include "platform/runtime/Application.h"
+
+void ScreenManager::init() {
+    KXGEScreenManager::init();
+    addEventListener(SCREEN_SHOWN_EVENT, this, [this] { _isRecovering = false; });
+}
+
+std::shared_ptr<KXGEBackBtn> ScreenManager::createBackBtn() {
+    return make<BackButton>("header_btn_back", "header_btn_back_on", MARGIN_X, MARGIN_Y);
+}
+
+lattice::DisplayObjectPtr ScreenManager::createLoading() {
+    const auto overlay = make<PreloadingScreen>();
+    overlay->setMessages(newScreen()->loadingTips());
+    return overlay;
+}
+
+void ScreenManager::onBackBtn() {
+    if (!navigationEnabled()) return;
+    KXGESoundManager::playEffect("sfx_vxkx_ui_button_back");
+    KXGEScreenManager::onBackBtn();
+}
+
+void ScreenManager::onBackKey() {
+    if (!navigationEnabled()) return;
+    auto& popups = KXGEPopupManager::get();
+    if (const auto popup = popups.currentPopup()) {
+        if (popup->showExit()) popups.removePopUp(popup);
+        return;
+    }
+    const auto& screen = currentScreen();
+    const bool takesKeys = screen && screen->hasHeader && screen->view()->touchable();
+    if (!takesKeys || getModel<KXGETutorialManager>()->isRunning()) return;
+    screen->hasBackBtn ? screen->onBackBtn() : exitApp();
+}
+
+void ScreenManager::exitApp() {
+    const auto question =
+        make<PopupConfirmation>(nullptr, translate("popup_exit_title"), translate("popup_exit_message"));
+    question->onConfirmCallback = [](bool isSure) {
+        if (isSure) runtime::Application::current().exit();
+    };
+    KXGEPopupManager::get().addPopUp(question);
+}
+
+void ScreenManager::showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle) {
+    if (currentScreen())
+        currentScreen()->view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, false, bundle);
+}
+
+void ScreenManager::showScreenErrorRoutine() {
+    const bool hasMainMenuFailed = _isRecovering;
+    _isRecovering = !hasMainMenuFailed;
+    if (hasMainMenuFailed)
+        PreloadingErrorPopup::open(guard(this, [this] { showScreenErrorRoutine(); }));
+    else
+        showScreen(KXGEScreensTags::MAIN_MENU);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/screens/ScreenBundleMVC.h"
+
+class ScreenManager : public KXGEScreenManager {
+public:
+    using KXGEScreenManager::KXGEScreenManager;
+
+    /// As if the current screen's view asked for it.
+    void showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle);
+    /// The device's back key closes the popup on top, if the player may close it, or leaves the screen. A
+    /// screen without a way back asks whether to leave the game; one without a header keeps the key.
+    void onBackKey();
+
+protected:
+    void init() override;
+    std::shared_ptr<KXGEBackBtn> createBackBtn() override;
+    lattice::DisplayObjectPtr createLoading() override;
+    void onBackBtn() override;
+    /// Opens the main menu. When that fails too, the player decides when to try again.
+    void showScreenErrorRoutine() override;
+
+    static constexpr int MARGIN_X = 14, MARGIN_Y = 10; // of header and back button
+
+private:
+    void exitApp();
+
+    bool _isRecovering = false;
+};

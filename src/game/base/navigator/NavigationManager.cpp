@@ -1,0 +1,75 @@
+#include "game/base/navigator/NavigationManager.h"
+
+#include "engine/models/save/KXGESavegameModel.h"
+#include "game/base/navigator/NavigatorController.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/rules/TemplatesModel.h"
+#include "game/rules/save/ClientDataVO.h"
+#include "game/rules/templates/SectionPackTemplate.h"
+
+namespace {
+
+constexpr std::size_t PACKS_ON_A_PAGE = 3;
+
+ScreenBundleMVCPtr bundleOf(const char* screenId, const std::vector<Value>& pages, Table parameters) {
+    const auto bundle = make<ScreenBundleMVC>(screenId);
+    parameters.set(NavigatorController::EXTRA_PARAM_NAVIGATOR_ITEMS, std::make_shared<List>(pages));
+    bundle->options.extraParams = std::make_shared<Table>(std::move(parameters));
+    return bundle;
+}
+
+/// The other generation's packs are of no use while it is closed.
+bool isOpen(const SectionPackTemplate& section) {
+    const auto& client =
+        static_cast<const ClientDataVO&>(*getModel<KXGESavegameModel>()->currentSaveGame->clientData);
+    return section.generation.empty() || !client.generationLocked ||
+           section.generation == client.seletedGenerationOnStart;
+}
+
+}
+
+ScreenBundleMVCPtr NavigationManager::rewardsBundle(const std::string& eventId) {
+    return bundleOf(ScreensIds::REWARDS, {ScreensIds::REWARDS_POINTS, ScreensIds::REWARDS_POSITION},
+                    {{GlobalConstants::GP_ID_EVENT_SELECTED, eventId}});
+}
+
+ScreenBundleMVCPtr NavigationManager::rankingBundle(const std::string& eventId, int playerPosition) {
+    std::vector<Value> pages{ScreensIds::RANKING_TOP};
+    if (playerPosition > 0) pages.insert(pages.begin(), ScreensIds::RANKING_USER);
+    return bundleOf(ScreensIds::RANKING, pages, {{GlobalConstants::GP_ID_EVENT_SELECTED, eventId}});
+}
+
+ScreenBundleMVCPtr NavigationManager::starshipDetailBundle(const ShipVOPtr& ship, int indexScroll,
+                                                           const Value& pendingId) {
+    std::vector<Value> pages{ScreensIds::STARSHIP_STATS, ScreensIds::STARSHIP_FEATURES};
+    if (ship->hasCompartmentSlotsAvailable() && pendingId.isNone())
+        pages.push_back(ScreensIds::STARSHIP_COMPARTMENT);
+    return bundleOf(ScreensIds::STARSHIP_DETAIL, pages,
+                    {{GlobalConstants::EXPAR_STARSHIP_SELECTED, ship},
+                     {PENDING_ID, pendingId},
+                     {NavigatorController::EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL, indexScroll}});
+}
+
+ScreenBundleMVCPtr NavigationManager::characterDetailBundle(const KXGEHeroVOPtr& hero, int indexScroll,
+                                                            const Value& pendingId) {
+    return bundleOf(ScreensIds::CHARACTER_DETAIL,
+                    {ScreensIds::CHARACTER_STATS, ScreensIds::CHARACTER_SKILLS, ScreensIds::CHARACTER_FEATS},
+                    {{CPAR_DETAIL_HERO, hero},
+                     {PENDING_ID, pendingId},
+                     {NavigatorController::EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL, indexScroll}});
+}
+
+ScreenBundleMVCPtr NavigationManager::storeBundle(const Value& selectedPackId) {
+    std::vector<Value> pages, sections;
+    for (const auto& section : getModel<TemplatesModel>()->getSectionPacksByType("packs")) {
+        if (section->packs.size() != PACKS_ON_A_PAGE || !isOpen(static_cast<SectionPackTemplate&>(*section)))
+            continue;
+        pages.emplace_back(ScreensIds::PACK_STORE);
+        sections.emplace_back(section);
+    }
+    const auto bundle = bundleOf(ScreensIds::PACK_STORE_NAVIGATOR, pages,
+                                 {{SECTION_PACKS, std::make_shared<List>(sections)}});
+    bundle->globalParams.set(GlobalConstants::GP_SELECTED_PACK_ID, selectedPackId);
+    return bundle;
+}

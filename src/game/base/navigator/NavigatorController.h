@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/base/navigator/NavigatorModel.h"
+
+/// A screen of several pages side by side, each of them a small screen of its own. All are made ready before
+/// the navigator's view is built, and end with it.
+class NavigatorController : public ScreenControllerMVC {
+public:
+    // Parameters
+    static constexpr auto EXTRA_PARAM_NAVIGATOR_ITEMS = "extra_param_nav_items"; // the pages' screen ids
+    static constexpr auto EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL = "extra_param_nav_index_scroll";
+
+    /// Of all pages. A page that has changed the player's data calls it too; the view's updateUI() follows.
+    void updateModel() override;
+
+protected:
+    ScreenModelMVCPtr instanceOfScreenModelMVC() override { return make<NavigatorModel>(); }
+    void initModelWithExtraParams() override;
+    void assetsLoaded(Callback<> next, Callback<> error) override;
+    void onDispose() override;
+};

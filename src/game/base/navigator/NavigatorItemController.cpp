@@ -1,0 +1,19 @@
+#include "game/base/navigator/NavigatorItemController.h"
+
+#include "game/base/navigator/NavigatorController.h"
+#include "game/base/navigator/NavigatorItemView.h"
+#include "game/base/navigator/NavigatorView.h"
+
+void NavigatorItemController::initializeViewEvents() {
+    ScreenControllerMVC::initializeViewEvents();
+    if (const auto navigator = navigatorControllerParent.lock())
+        std::static_pointer_cast<NavigatorItemView>(view())->commonAssetsManager =
+            navigator->view()->assetManager();
+}
+
+void NavigatorItemController::moveToItem(int index) const {
+    if (const auto navigator = navigatorControllerParent.lock())
+        std::static_pointer_cast<NavigatorView>(navigator->view())
+            ->horizontalScrollContainer()
+            ->changeScroll(index);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/base/BaseScreenView.h"
+#include "game/base/navigator/SubsContainer.h"
+#include "game/gui/lists/CustomHorizontalScrollContainer.h"
+
+/// A title, the pages' names and the pages.
+class NavigatorView : public BaseScreenView {
+public:
+    void updateUI() override;
+    const std::shared_ptr<CustomHorizontalScrollContainer>& horizontalScrollContainer() const {
+        return _horizontalScrollContainer;
+    }
+
+protected:
+    void drawInitialUI() override;
+    void initTitleComponent() override {} // the title stands above the pages' names
+    virtual void onScrollStarted() {}
+    virtual void onScrollCompleted() {}
+
+    // For entry animations: all is hidden and stands on some page; then it appears and the pages run to
+    // theirs.
+    void initScrollShowAnimation(int scrollLength = 2);
+    void playScrollShowAnimation(int scrollIndex = 0, Callback<> complete = {});
+    void playScrollHideAnimation(Callback<> complete = {});
+
+private:
+    struct Appearance {
+        lattice::DisplayObjectPtr part;
+        double showDelay, hideDelay;
+    };
+    std::vector<Appearance> appearances() const;
+    void onScrollChanged();
+
+    std::shared_ptr<CustomHorizontalScrollContainer> _horizontalScrollContainer;
+    std::shared_ptr<SubsContainer> _subsContainer;
+    lattice::DisplayObjectPtr _mainTitle;
+};

@@ -1,0 +1,50 @@
+#include "game/battle/board/CounterModifier.h"
+
+#include "engine/utils/KXGESoundManager.h"
+#include "game/battle/effects/GemFlash.h"
+
+namespace {
+
+constexpr lattice::Color USER_COLOR = 0x042B6C, RIVAL_COLOR = 0xB10000;
+
+}
+
+lattice::DisplayObjectPtr
+CounterModifier::createModifierDisplayObject(const std::shared_ptr<lattice::AssetManager>& assets) {
+    _assets = assets;
+    const bool isUser = playerType == KXPlayer::USER;
+    const auto display = make<lattice::Sprite>();
+
+    _counterBgImage =
+        make<lattice::Image>(assets->getTexture(isUser ? "counter_gems_blue" : "counter_gems_red"));
+    _counterBgImage->centerPivot();
+    display->addChild(_counterBgImage);
+    _textField = createNumber();
+    lattice::TextFormat format = _textField->format();
+    format.color = isUser ? USER_COLOR : RIVAL_COLOR;
+    _textField->setFormat(format);
+    display->addChild(_textField);
+    _fxEndModifierContainer = make<lattice::Sprite>();
+    display->addChild(_fxEndModifierContainer);
+    return _modifierDisplayObject = display;
+}
+
+bool CounterModifier::updateModifier(int turn) {
+    const bool hasEnded = countDown(turn);
+    if (hasEnded) playGlow();
+    KXGESoundManager::playEffect(hasEnded ? "sfx_vxkx_panel_gem_counter_explodes"
+                                          : "sfx_vxkx_panel_gem_counter_down");
+    return hasEnded;
+}
+
+void CounterModifier::playGlow() {
+    const auto gem = std::dynamic_pointer_cast<KXGem>(_modifierDisplayObject->parent());
+    if (!gem) return;
+    const auto flash = make<GemFlash>(gem, _assets);
+    flash->onBright = guard(this, [this] {
+        _textField->setVisible(false);
+        _counterBgImage->setVisible(false);
+    });
+    flash->onComplete = guard(this, [this] { removeDisplayObject(); });
+    _fxEndModifierContainer->addChildAt(flash, 0);
+}

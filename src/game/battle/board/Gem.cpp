@@ -1,0 +1,63 @@
+#include "game/battle/board/Gem.h"
+
+#include "animations/shortcuts.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/battle/board/LockCounterModifier.h"
+#include "game/battle/effects/GemParticles.h"
+#include "game/gui/effects/ParticleFX.h"
+
+void Gem::setSelected(bool selected) {
+    if (_selected == selected) return;
+    _selected = selected;
+    showSelectedTexture(selected);
+    scaleFadeAnimation(shared(this), 0.2, selected ? 1.1 : 1, alpha());
+}
+
+void Gem::showSelectedTexture(bool selected) {
+    const auto texture = textureForType(selected ? type() + "_glow" : type());
+    if (texture || !selected) changeMainTexture(texture);
+}
+
+void Gem::applyMetatype() {
+    if (_particleFX) _particleFX->dispose();
+    _particleFX.reset();
+    switch (metaType()) {
+    case META_TYPE_SPECIAL:
+        burst(ChangeGemFiveMatchFXData());
+        return addOverlay(SpecialGemParticleFXData());
+    case META_TYPE_SPECIAL_HOR:
+        burst(ChangeGemFourMatchFXData());
+        return addOverlay(ArrowsHorizontalFXData(0, 0, type()));
+    case META_TYPE_SPECIAL_VER:
+        burst(ChangeGemFourMatchFXData());
+        return addOverlay(ArrowsVerticalFXData(0, 0, type()));
+    }
+}
+
+void Gem::addOverlay(const ParticleFXData& recipe) {
+    _particleFX = make<ParticleFX>(assetManager(), recipe);
+    addChild(_particleFX);
+    _particleFX->start();
+}
+
+void Gem::burst(const ParticleFXData& recipe) {
+    dispatchEvent("generated_special_gem", true);
+    const auto sparkle = make<ParticleFX>(assetManager(), recipe);
+    sparkle->timeToKill = 2;
+    addChild(sparkle);
+    sparkle->start();
+}
+
+void Gem::addCounterModifier(int turn) {
+    KXGESoundManager::playEffect("sfx_vxkx_panel_gem_counter_down");
+    setLock(make<LockCounterModifier>(), turn);
+}
+
+void Gem::destroy() {
+    KXGem::destroy(); // the token is seen to the end
+}
+
+void Gem::updateTextruesZIndexes() {
+    KXGEGem::updateTextruesZIndexes();
+    bringToTop(_particleFX);
+}

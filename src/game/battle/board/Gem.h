@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/match/KXGEGem.h"
+
+class ParticleFX;
+struct ParticleFXData;
+
+/// The gem of every battle: glows when it is picked, sparkles when it becomes more than a gem.
+/// Event: "generated_special_gem".
+class Gem : public KXGEGem {
+public:
+    using KXGEGem::KXGEGem;
+
+    void setSelected(bool selected) override;
+    void applyMetatype() override;
+    void addCounterModifier(int turn) override;
+    void destroy() override;
+
+protected:
+    void updateTextruesZIndexes() override;
+
+private:
+    void showSelectedTexture(bool selected);
+    void addOverlay(const ParticleFXData& recipe);
+    void burst(const ParticleFXData& recipe);
+
+    std::shared_ptr<ParticleFX> _particleFX; // tells what the gem can do
+};

@@ -1,0 +1,113 @@
+#include "game/battle/effects/AnimEffectEnergyModifier.h"
+
+#include "game/catalogue/BuiltinFiles.h"
+#include "platform/core/Chance.h"
+#include "platform/lattice/Flight.h"
+#include "platform/lattice/RibbonTrail.h"
+#include "platform/lattice/Stage2D.h"
+#include "platform/tween/Tweening.h"
+
+namespace {
+
+constexpr double TRAIL_GEM_TIME = 0.6, BETWEEN_GEMS = 0.1, PULSE_TIME = 0.15;
+
+}
+
+void AnimEffectEnergyModifier::start() {
+    const auto userPanel = findPanel(USER_ENERGY_PANEL), rivalPanel = findPanel(RIVAL_ENERGY_PANEL);
+    const Changes user = changesOf(KXPlayer::USER), rival = changesOf(KXPlayer::RIVAL);
+    if (!userPanel || !rivalPanel || (user.empty() && rival.empty())) return finish();
+    if (user.size() != rival.size())
+        return rival.empty() ? change(userPanel, user) : change(rivalPanel, rival);
+    user[0].num < 0 ? steal(userPanel, rivalPanel, user) : steal(rivalPanel, userPanel, rival);
+}
+
+EnergyPanelPtr AnimEffectEnergyModifier::findPanel(const char* name) const {
+    return std::dynamic_pointer_cast<EnergyPanel>(parent()->childByName(name));
+}
+
+AnimEffectEnergyModifier::Changes AnimEffectEnergyModifier::changesOf(int player) const {
+    return filtered(effectResponse->energyAffected, [player](const KXGEEnergyVariationApplied& change) {
+        return change.playerType == player && change.num != 0;
+    });
+}
+
+void AnimEffectEnergyModifier::steal(const EnergyPanelPtr& from, const EnergyPanelPtr& to,
+                                     const Changes& changes) {
+    std::vector<tween::AnimationPtr> losses, gains;
+    for (const auto& [player, gem, num] : changes) {
+        const auto image = from->getGemImage(gem), goal = to->getGemImage(gem);
+        if (!image || !goal) continue;
+        const Point start = from->placeWhenShown(image), end = to->placeWhenShown(goal);
+        const auto flight = make<tween::Timeline>();
+        flight->call(guard(this, [=, this] { fly(image, start, end); }), BETWEEN_GEMS * double(gains.size()));
+        flight->wait(TRAIL_GEM_TIME);
+        losses.push_back(pulse(from, gem, num));
+        losses.push_back(flight);
+        gains.push_back(pulse(to, gem, -num));
+    }
+    from->show();
+    to->show();
+    const auto theft = make<tween::Timeline>();
+    theft->setOwner(this);
+    theft->wait(EnergyPanel::TRANSITION_TIME);
+    theft->add(losses);
+    theft->add(gains);
+    theft->call([from, to] {
+        from->hide();
+        to->hide();
+    });
+    theft->wait(0.2);
+    theft->onComplete = guard(this, [this] { finish(); });
+}
+
+void AnimEffectEnergyModifier::change(const EnergyPanelPtr& panel, const Changes& changes) {
+    panel->show();
+    const auto sequence = make<tween::Timeline>();
+    sequence->setOwner(this);
+    sequence->wait(EnergyPanel::TRANSITION_TIME);
+    for (const auto& [player, gem, num] : changes)
+        sequence->add(pulse(panel, gem, num));
+    sequence->wait(0.2);
+    sequence->call([panel] { panel->hide(); });
+    sequence->wait(EnergyPanel::TRANSITION_TIME);
+    sequence->onComplete = guard(this, [this] { finish(); });
+}
+
+tween::AnimationPtr AnimEffectEnergyModifier::pulse(const EnergyPanelPtr& panel, const std::string& gem,
+                                                    int num) const {
+    const auto beat = make<tween::Timeline>();
+    const auto number = panel->getText(gem);
+    if (!number) return beat;
+    const int left = std::max(0, leadingInteger(number->text()) + num);
+    beat->add(tween::to(number, PULSE_TIME, {{lattice::SCALE, 1.2}}));
+    beat->call([number, left] { number->setText(toText(left)); });
+    beat->add(tween::to(number, PULSE_TIME, {{lattice::SCALE, 1}}));
+    return beat;
+}
+
+void AnimEffectEnergyModifier::fly(const lattice::ImagePtr& gem, Point start, Point end) {
+    const bool goesRight = end.x > start.x;
+    const auto trail = make<lattice::RibbonTrail>(
+        lattice::Texture::fromPicture(goesRight ? BuiltinFiles::laserTrailB : BuiltinFiles::laserTrail));
+    const auto flyer = make<lattice::Image>(gem->texture());
+    flyer->setScale(gem->scale());
+    flyer->centerPivot();
+    flyer->setPosition(start.x, start.y);
+    addChild(trail);
+    addChild(flyer);
+    trail->reset(start);
+    trail->follow(flyer);
+    trail->start();
+
+    const double eighth = stage()->width() / (goesRight ? 8 : -8), bend = randomReal() < 0.5 ? 50 : -50;
+    tween::to(
+        flyer, TRAIL_GEM_TIME,
+        {lattice::through(
+             {{start.x + 2 * eighth, start.y + bend}, {start.x + 5 * eighth, start.y - bend}, end}, 1.25),
+         {lattice::ALPHA, 0.2}},
+        {.ease = "sineOut", .onComplete = [flyer, trail] {
+             flyer->dispose();
+             trail->dispose();
+         }});
+}

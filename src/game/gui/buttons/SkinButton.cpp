@@ -1,0 +1,80 @@
+#include "game/gui/buttons/SkinButton.h"
+
+#include "engine/utils/KXGESoundManager.h"
+#include "game/gui/effects/AnimationUtils.h"
+#include "platform/lattice/ColorFilter.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Shape.h"
+#include "platform/tween/Tweening.h"
+
+using lattice::ALPHA;
+
+namespace {
+
+/// The lit face of a button, within its rim.
+std::vector<Point> faceOf(double width, double height) {
+    constexpr double CUT = 16;
+    const double left = 7, right = width - 7, top = 6, bottom = height - 10;
+    return {{left + CUT, top},     {right - CUT, top},   {right, top + CUT},   {right, bottom - CUT},
+            {right - CUT, bottom}, {left + CUT, bottom}, {left, bottom - CUT}, {left, top + CUT}};
+}
+
+}
+
+void SkinButton::init() {
+    LayoutGroup::init();
+    setSize(_width, _height);
+    _btn->setSkin(createSkin(false));
+    _btn->setSkin(createSkin(true), controls::states::DOWN);
+    _btn->setSize(_width, _height);
+    _btn->addEventListener("triggered", this, &SkinButton::onButtonTriggered);
+    addChild(_btn);
+}
+
+void SkinButton::onButtonTriggered() {
+    KXGESoundManager::playEffect(buttonSoundName);
+    dispatchEvent("triggered");
+}
+
+void SkinButton::addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool blink) {
+    if (blink) {
+        _blink = createSkin(false);
+        const auto brighter = make<lattice::ColorFilter>();
+        brighter->adjustBrightness(0.8);
+        _blink->setFilter(brighter);
+        _blink->setAlpha(0.2);
+        _blink->setTouchable(false);
+        _btn->addChild(_blink);
+        tween::to(_blink, 1, {{ALPHA, 0}}, {.ease = "linear", .runs = 0, .alternate = true});
+    }
+    if (!glowTexture) return;
+    _glow = make<lattice::Image>(glowTexture);
+    _glow->setTouchable(false);
+    const auto face = make<lattice::Sprite>();
+    face->setMask(lattice::polygonMask(faceOf(_width, _height)));
+    face->addChild(_glow);
+    _btn->addChild(face);
+
+    const auto sweep = AnimationUtils::glowSweep(_glow, _width);
+    sweep->delay = 1;
+    sweep->runs = 0;
+    sweep->runDelay = 4;
+}
+
+KXGETextFieldPtr SkinButton::createCaption(const std::string& text,
+                                           const std::optional<lattice::Glow>& glow) {
+    const auto caption = KXGETextManager::getTextfield("dosis_semibold_30", "center", "center");
+    lattice::TextFormat format = caption->format();
+    format.glow = glow;
+    caption->setFormat(format);
+    caption->setAutoSize("bothDirections");
+    caption->setText(text);
+    caption->setTouchable(false);
+    return caption;
+}
+
+void SkinButton::fit(const lattice::DisplayObjectPtr& content) const {
+    constexpr double MARGIN = 24;
+    content->setScale(1);
+    content->setScale(std::min(1.0, (_width - 2 * MARGIN) / std::max(content->width(), 1.0)));
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/SoundNames.h"
+#include "platform/controls/Button.h"
+#include "platform/controls/LayoutGroup.h"
+
+/// What the game's buttons share: skins, a sound, and lights that ask for a press.
+/// Event: "triggered" when a tap ends on it.
+class SkinButton : public controls::LayoutGroup {
+public:
+    std::string buttonSoundName = SoundNames::SFX_BUTTON_FORWARD;
+
+    /// A shine that crosses the button now and then, and a bright copy of its skin that pulses.
+    void addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool blink = true);
+
+protected:
+    SkinButton(double width, double height)
+        : LayoutGroup(controls::AnchorLayout()), _width(width), _height(height) {}
+    void init() override;
+
+    virtual lattice::DisplayObjectPtr createSkin(bool isPressed) const = 0;
+    virtual void onButtonTriggered();
+
+    static KXGETextFieldPtr createCaption(const std::string& text, const std::optional<lattice::Glow>& glow);
+    /// Shrinks what is wider than the button.
+    void fit(const lattice::DisplayObjectPtr& content) const;
+
+    static constexpr double FACE_MIDDLE = -3; // from the button's: its lower edge has depth
+    double _width, _height;
+    controls::ButtonPtr _btn = make<controls::Button>();
+    lattice::DisplayObjectPtr _blink, _glow; // null without
+};

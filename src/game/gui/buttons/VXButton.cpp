@@ -1,0 +1,99 @@
+#include "game/gui/buttons/VXButton.h"
+
+#include "engine/utils/KXGESoundManager.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Texture.h"
+
+using controls::Align;
+
+VXButton::VXButton(lattice::TexturePtr texture, lattice::TexturePtr textureDownState, std::string text,
+                   VXButtonContent content)
+    : VXButton(texture ? texture->width() : 0, texture ? texture->height() : 0, std::move(text),
+               std::move(content)) {
+    _texture = std::move(texture);
+    _textureDownState = std::move(textureDownState);
+}
+
+VXButton::VXButton(double width, double height, std::string text, VXButtonContent content)
+    : SkinButton(width, height), quantityIconTx(content.quantityIconTx), quantityBgTx(content.quantityBgTx),
+      _text(std::move(text)), _content(std::move(content)) {}
+
+void VXButton::init() {
+    SkinButton::init();
+    if (_content.glowTexture) addGlowAndBlink(_content.glowTexture, _content.blink);
+
+    _row = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 8, .verticalAlign = Align::CENTER});
+    _row->setTouchable(false);
+    _contentLabel = make<controls::LayoutGroup>(controls::AnchorLayout());
+    _caption = createCaption("", _content.filters);
+    _contentLabel->addChild(_caption, {.horizontalCenter = 0, .verticalCenter = 0});
+    _row->addChild(_contentLabel);
+    if (_content.iconTx)
+        _row->addChildAt(make<lattice::Image>(_content.iconTx), _content.posIcon ? _row->numChildren() : 0);
+    addChild(_row, {.horizontalCenter = _content.horizontalCenter, .verticalCenter = FACE_MIDDLE});
+    updateText(_text);
+    if (_content.quantity) updateQuantity(*_content.quantity);
+}
+
+lattice::DisplayObjectPtr VXButton::createSkin(bool isPressed) const {
+    return make<lattice::Image>(isPressed ? _textureDownState : _texture);
+}
+
+void VXButton::onButtonTriggered() {
+    KXGESoundManager::playEffect(buttonSoundName);
+    dispatchEvent("triggered", true);
+}
+
+void VXButton::updateText(const std::string& text) {
+    _caption->setText(text);
+    _contentLabel->setSize(_caption->width(), _caption->height());
+    fit(_row);
+}
+
+void VXButton::updateQuantity(const std::string& value) {
+    if (_quantity) {
+        _quantity->setText(value);
+    } else {
+        _quantity = make<Quantity>(value, quantityIconTx, quantityBgTx);
+        _row->addChild(_quantity);
+    }
+    fit(_row);
+}
+
+void VXButton::hideQuantity() {
+    if (!_quantity) return;
+    std::exchange(_quantity, nullptr)->dispose();
+    fit(_row);
+}
+
+void VXButton::setStroked(bool stroked) {
+    if (_quantity) _quantity->setStroked(stroked);
+}
+
+void VXButton::enable() {
+    setTouchable(true);
+    setAlpha(1);
+    showLights(true);
+}
+
+void VXButton::disable(bool hideQuantityToo) {
+    if (hideQuantityToo) hideQuantity();
+    setTouchable(false);
+    setAlpha(0.5);
+    showLights(false);
+}
+
+void VXButton::showLights(bool visible) {
+    if (_blink) setBlink(visible);
+    if (_glow) setGlow(visible);
+}
+
+void VXButton::setBlink(bool visible) {
+    if (!_blink) throw Error("blink parameter must be specified at creation!");
+    _blink->setVisible(visible);
+}
+
+void VXButton::setGlow(bool visible) {
+    if (!_glow) throw Error("a glow texture must be specified at creation!");
+    _glow->setVisible(visible);
+}

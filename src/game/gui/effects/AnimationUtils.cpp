@@ -1,0 +1,61 @@
+#include "game/gui/effects/AnimationUtils.h"
+
+#include "platform/tween/Tweening.h"
+
+using lattice::ALPHA, lattice::X, lattice::Y;
+
+namespace {
+
+constexpr double RISE = 100; // of a ground
+
+}
+
+tween::TimelinePtr AnimationUtils::glowSweep(const lattice::DisplayObjectPtr& glow, double endX) {
+    constexpr double SECONDS = 2, FLARE = 0.3;
+    glow->setAlpha(FLARE);
+    glow->setX(-glow->width());
+    const auto sweep = make<tween::Timeline>();
+    sweep->setOwner(glow.get());
+    sweep->add(tween::to(glow, SECONDS, {{X, endX}}, {.ease = "linear"}), 0);
+    for (int i = 0; i < 4; ++i)
+        sweep->add(tween::to(glow, FLARE, {{ALPHA, i % 2 ? 0.3 : 1}}, {.ease = "linear"}), FLARE * (i + 1));
+    return sweep;
+}
+
+tween::TimelinePtr
+AnimationUtils::blinkingInfinitelyWithAcceleration(const lattice::DisplayObjectPtr& target) {
+    target->setAlpha(1);
+    const auto blinking = make<tween::Timeline>();
+    blinking->setOwner(target.get());
+    blinking->runs = 0;
+    for (const auto& [times, seconds] : {std::pair{5, 1.0}, {3, 0.3}})
+        blinking->add(tween::to(target, seconds, {{ALPHA, 0}},
+                                {.ease = "linear", .runs = 2 * times, .alternate = true}));
+    return blinking;
+}
+
+void AnimationUtils::initBackgroundFadeAndUpperMovement(const lattice::DisplayObjectPtr& background) {
+    background->setAlpha(0);
+    background->setY(background->y() + RISE);
+}
+
+void AnimationUtils::backgroundFadeAndUpperMovement(const lattice::DisplayObjectPtr& background,
+                                                    const tween::TimelinePtr& timeline,
+                                                    const tween::Place& place) {
+    timeline->add(tween::to(background, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), place);
+    timeline->add(tween::to(background, 0.5, {{Y, background->y() - RISE}}, {.ease = "expoOut"}), place);
+}
+
+void AnimationUtils::initListFadeAndScroll(const std::shared_ptr<controls::List>& list) {
+    list->setAlpha(0);
+    list->setHorizontalScrollPosition(std::numeric_limits<int>::max()); // the next layout limits it
+}
+
+void AnimationUtils::listHorizontalFadeAndScroll(const std::shared_ptr<controls::List>& list, int scrollPos,
+                                                 const tween::TimelinePtr& timeline,
+                                                 const tween::Place& place, double duration) {
+    timeline->add(tween::to(list, 1, {{ALPHA, 1}}, {.ease = "linear"}), place);
+    timeline->call(
+        guard(list, [list = list.get(), scrollPos, duration] { list->scrollToItem(scrollPos, duration); }),
+        place);
+}

@@ -1,0 +1,89 @@
+#include "game/gui/popups/PopupBaseUserInterface.h"
+
+#include "animations/ChangeHeightAnimation.h"
+#include "animations/shortcuts.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "platform/controls/Button.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Scale3Image.h"
+
+using Names = VXAssetsManager;
+
+namespace {
+
+constexpr double CLOSED_HEIGHT = 184;
+constexpr double UNIT = 0.25; // seconds
+constexpr double SHOW_SECONDS = 1.5 * UNIT, FADE_OUT_SECONDS = UNIT / 2;
+
+}
+
+PopupBaseUserInterface::PopupBaseUserInterface(AssetManagerPtr assetManager, Type type)
+    : PopupBase(std::move(assetManager)), _type(type) {
+    setPopUpWidth(610);
+    setPopUpHeight(540);
+}
+
+void PopupBaseUserInterface::drawInitialUI() {
+    PopupBase::drawInitialUI();
+    if (!_frame) drawFrame();
+}
+
+void PopupBaseUserInterface::drawFrame() {
+    _frame = make<controls::LayoutGroup>(controls::AnchorLayout());
+    _frame->setSize(FRAME_WIDTH, CLOSED_HEIGHT);
+    const auto background = _background.value_or(lattice::Scale3Textures{
+        texture(Names::POPUP_IMAGE_BG), 91, 2, lattice::Scale3Textures::Direction::VERTICAL});
+    const controls::Anchors everywhere{.left = 0, .right = 0, .top = 0, .bottom = 0};
+    _frame->addChild(make<lattice::Scale3Image>(background), everywhere);
+    _frame->addChild(make<lattice::Image>(texture(Names::POPUP_IMAGE_UP)),
+                     {.top = -42, .horizontalCenter = 0});
+    _frame->addChild(make<lattice::Image>(texture(Names::POPUP_IMAGE_DOWN)),
+                     {.bottom = -40, .horizontalCenter = 0});
+    _frame->addChild(_container, everywhere);
+    if (_showExit) drawExitButton();
+    _containerPopup->addChild(_frame, {.horizontalCenter = 0, .verticalCenter = 0});
+}
+
+void PopupBaseUserInterface::drawExitButton() {
+    const auto button = make<controls::Button>();
+    const std::string skin = Names::BTN_RED_X;
+    button->setSkin(make<lattice::Image>(texture(skin)));
+    button->setSkin(make<lattice::Image>(texture(skin + Names::BUTTON_ON_SUFFIX)), controls::states::DOWN);
+    button->addEventListener("triggered", this, &PopupBaseUserInterface::onExitPopup);
+    _frame->addChild(button, {.right = -20, .top = -50});
+}
+
+void PopupBaseUserInterface::addChildToContainer(const lattice::DisplayObjectPtr& child,
+                                                 const controls::Anchors& anchors) {
+    _container->addChild(child, anchors);
+}
+
+void PopupBaseUserInterface::resetAnimation() {
+    _frame->setAlpha(0);
+    _frame->setHeight(CLOSED_HEIGHT);
+}
+
+void PopupBaseUserInterface::showAnimation(Callback<> complete) {
+    fadeAnimation(_frame, SHOW_SECONDS, 1, std::move(complete));
+    make<ChangeHeightAnimation>(_frame, UNIT, static_cast<int>(frameHeight()));
+    playShowSound();
+}
+
+void PopupBaseUserInterface::hideAnimation(Callback<> complete) {
+    lattice::juggler().removeTweens(_frame.get());
+    fadeAnimation(_frame, FADE_OUT_SECONDS, 0);
+    make<ChangeHeightAnimation>(_frame, UNIT, static_cast<int>(CLOSED_HEIGHT), std::move(complete),
+                                "easeOutBack");
+    playHideSound();
+}
+
+void PopupBaseUserInterface::changeTypePopup(Type newType) {
+    lattice::juggler().removeTweens(_container.get());
+    fadeAnimation(_container, FADE_OUT_SECONDS, 0, guard(this, [this, newType] {
+                      _container->disposeChildren();
+                      _type = newType;
+                      drawInitialUI();
+                      updateUI();
+                      fadeAnimation(_container, SHOW_SECONDS, 1);
+                  }));
+}

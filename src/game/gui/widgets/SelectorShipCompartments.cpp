@@ -1,0 +1,38 @@
+#include "game/gui/widgets/SelectorShipCompartments.h"
+
+#include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/text/TextFormat.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Image.h"
+
+void SelectorShipCompartments::init() {
+    LayoutGroup::init();
+    addTab(VXAssetsManager::BTN_WEAPONS, "weapons", 175, 50, _onItem);
+    addTab(VXAssetsManager::BTN_CHARACTER, "characters", 0, 0, _onCrew)->setSelected(true);
+}
+
+controls::ButtonPtr SelectorShipCompartments::addTab(const char* skin, const char* text, double x,
+                                                     double padding, Callback<> onSelect) {
+    using controls::states::SELECTED;
+    const auto image = [&](const char* suffix) {
+        return make<lattice::Image>(VXAssetsManager::getTextureFromGui(std::string(skin) + suffix));
+    };
+    const auto tab = make<controls::Button>();
+    tab->setSkin(image(""));
+    tab->setSkin(image(VXAssetsManager::BUTTON_ON_SUFFIX), SELECTED);
+    tab->setLabelFormat(TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_DARK_BLUE);
+    tab->setLabelFormat(TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_BLUE, SELECTED);
+    tab->setPaddings(0, 0, 0, padding);
+    tab->setLabel(translate(text));
+    tab->setX(x);
+    tab->addEventListener("triggered", this, [this, tab = tab.get(), onSelect] {
+        KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_FORWARD);
+        for (const auto& each : _tabs)
+            each->setSelected(each.get() == tab);
+        onSelect();
+    });
+    _tabs.push_back(tab);
+    addChild(tab);
+    return tab;
+}

@@ -1,0 +1,51 @@
+#include "game/gui/widgets/TopUserRankingComponent.h"
+
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Image.h"
+
+using Names = VXAssetsManager;
+
+namespace {
+
+std::string abbreviated(const std::string& name) {
+    constexpr std::size_t LONGEST = 20;
+    return length(name) > LONGEST ? firstCharacters(name, LONGEST - 3) + "..." : name;
+}
+
+}
+
+void TopUserRankingComponent::init() {
+    LayoutGroup::init();
+    setSize(580, 80);
+    drawInitialUI();
+}
+
+void TopUserRankingComponent::drawInitialUI() {
+    const auto background =
+        make<lattice::Image>(Names::getTextureFromGui(Names::RANKING_SELECTED_USER_BACKGROUND));
+    addChild(background, {.verticalCenter = 0});
+    _name = addLabel("exo_medium_26_blue", {.left = 15, .verticalCenter = 0});
+    _points = addLabel("exo_medium_26_white", {.right = 185, .verticalCenter = 0});
+    const auto icon = make<lattice::Image>(Names::getTextureFromGui(Names::ICON_POINTS));
+    icon->setSize(30, 28);
+    addChild(icon, {.right = 130, .verticalCenter = 0});
+    _position = addLabel("exo_medium_26_white", {.right = 15, .verticalCenter = 0});
+}
+
+controls::LabelPtr TopUserRankingComponent::addLabel(const char* format, const controls::Anchors& anchors) {
+    const auto label = KXGETextManager::getLabel(format);
+    lattice::TextFormat resized = label->renderer()->textFormat();
+    resized.size = _fontSize;
+    label->renderer()->setTextFormat(resized);
+    addChild(label, anchors);
+    return label;
+}
+
+void TopUserRankingComponent::updateUI() {
+    _name->setText(abbreviated(playerName));
+    _points->setText(format(translate("events_points"), toInteger(playerPoints)));
+    _position->setText("#" + toText(playerPosition));
+    _position->setVisible(playerPoints > 0);
+}

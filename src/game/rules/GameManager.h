@@ -1,0 +1,150 @@
+#pragma once
+
+#include "engine/models/KXGEGameManager.h"
+#include "engine/models/vos/KXGERankingWithTargetVO.h"
+#include "game/rules/Rosters.h"
+#include "game/rules/save/ClientDataVO.h"
+#include "game/rules/templates/ChapterTemplate.h"
+#include "game/rules/templates/EventPVPTemplate.h"
+
+/// Adds starships with their crews and weapons, kits that grow back, the two generations, versus events and
+/// what the player is told while the game is closed.
+class GameManager : public KXGEGameManager {
+public:
+    static constexpr auto NOT_ENOUGH_SLOTS_ERROR = "notEnoughSlots";
+    static constexpr auto NOT_ENOUGH_SLOTS_AVAILABLE_ERROR =
+        "notEnoughSlotsAvailable"; // higher levels open more
+    static constexpr auto HERO_ALREADY_HEAL = "heroAlreadyHeal";
+
+    /// Developers may cut the connection.
+    bool internetConnectionEnabled = true;
+    bool hasInternetConnection() const;
+
+    // Ships: as for heroes
+    void addShipSpace(Done onSuccess, Failed onError) { addSpace(Rosters::ships(), onSuccess, onError); }
+    void addShipToTemplate(const std::string& pendingShipId, Done onSuccess, Failed onError) {
+        addHeroOrShipToTemplate(Rosters::ships(), pendingShipId, onSuccess, onError);
+    }
+    void addShipsToTemplate(const Ids& pendingShipsIds, Done onSuccess, Failed onError,
+                            bool remoteSync = true) {
+        addHeroesOrShipsToTemplate(Rosters::ships(), pendingShipsIds, onSuccess, onError, remoteSync);
+    }
+    bool hasEvolveCardShip(const std::string& templateID) const {
+        return Rosters::ships().hasCardOf(templateID);
+    }
+    void sellPendingShip(const std::string& pendingShipId, Done onSuccess, Failed onError) {
+        sellPendingHeroOrShip(Rosters::ships(), pendingShipId, onSuccess, onError);
+    }
+    void levelUpShip(const std::string& shipID, Done onSuccess, Failed onError) {
+        levelUpHeroOrShip(Rosters::ships(), shipID, onSuccess, onError);
+    }
+    void upgrateShip(const std::string& shipID, Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
+        upgrateHeroOrShip(Rosters::ships(), shipID, onSuccess, onError);
+    }
+    void increasePowerLevelShip(const std::string& shipID, const std::string& templatePowerID, Done onSuccess,
+                                Failed onError) {
+        increasePowerLevelHeroOrShip(Rosters::ships(), shipID, templatePowerID, onSuccess, onError);
+    }
+    void sellShip(const std::string& shipID, Done onSuccess, Failed onError) {
+        sellHeroOrShip(Rosters::ships(), shipID, onSuccess, onError);
+    }
+
+    // Who fights. The heroes become the teams of their generations.
+    void setSelectedHeroes(const Ids& selectedIDs, Done onSuccess, Failed onError, bool remoteSync = true);
+    void setSelectedShip(const std::string& shipID, Done onSuccess, Failed onError, bool remoteSync = true);
+    void setSelectedHeroForDiplomacy(const std::string& heroID, Done onSuccess, Failed onError,
+                                     bool remoteSync = true);
+
+    // Aboard a ship. A weapon that is taken off is lost.
+    void addHeroToShip(const std::string& shipID, const std::string& heroID, Done onSuccess, Failed onError);
+    void removeHeroFromShip(const std::string& shipID, const std::string& heroID, Done onSuccess,
+                            Failed onError);
+    void addItemToShip(const std::string& shipID, const std::string& itemID, Done onSuccess, Failed onError);
+    void removeItemFromShip(const std::string& shipID, const std::string& itemID, Done onSuccess,
+                            Failed onError);
+
+    // Packs and rewards
+    /// The offer of a store section that is due: "slots", "slots-ship", "heal" or "repair".
+    KXGEPackTemplatePtr getCurrentPack(std::string_view sectionPackKey) const;
+    void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {}) override;
+    void purchaseHealPack(Done onSuccess, Failed onError) {
+        purchasePacket(getCurrentPack("heal"), onSuccess, onError);
+    }
+    void purchaseRepairPack(Done onSuccess, Failed onError) {
+        purchasePacket(getCurrentPack("repair"), onSuccess, onError);
+    }
+    std::string dailyRewardType() const override;
+
+    // Kits heal one unit each, at once, and grow back with time.
+    double getDrinksIncreaseTime() const; // how often to ask for those that are due, in milliseconds
+    void updateDrinksAmount(Done onSuccess, Failed onError);
+    /// Heals those who are wounded; one kit each, or nobody.
+    void recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError);
+    void recoverShipsHealth(const Ids& shipsID, Done onSuccess, Failed onError) {
+        recoverHeroesHealth(shipsID, onSuccess, onError);
+    }
+    /// True when some of them are wounded and there is a kit for each.
+    bool canRecoverHeroesOrShipsHealth(const Ids& ids) const;
+    static Units getHeroesDamaged(const Units& units);
+    Units getHeroesDamagedByIds(const Ids& ids) const;
+    static bool isAllHeroesHeal(const Units& units) { return getHeroesDamaged(units).empty(); }
+
+    // Campaigns: one of the two generations is closed until the player has got far enough in the other.
+    void selectGenerationOnStart(const std::string& generation);
+    void unlockGeneration();
+    /// True when enough of the missions before it were won.
+    static bool evalChapterRequisites(const KXGEActProgressVOPtr& actProgress,
+                                      const ChapterTemplate& chapter);
+    /// Resolves a battle that ended with the game: lost, unless it was already won.
+    void resolveMatchNotEnded(Done onSuccess);
+
+    // Versus events
+    void resolveGameEventPVP(const std::string& eventID, bool isWinner, bool abandoned, int userRes,
+                             int rivalRes, Done onSuccess, Failed onError);
+    bool hasEventsPVPUnlocked() const;
+    bool canUserPlayAnEventPVP() const;
+    /// True also for events to come and on the day after an event.
+    bool hasEventsAvailables() const;
+    /// One that is running and that this device hasn't shown yet, or none.
+    EventPVPTemplatePtr getEventPVPToAdvertise() const;
+    void setEventPVPAlertShowed(const KXGEEventTemplatePtr& event);
+    /// Those that have ended and whose rewards wait.
+    Ids eventIdsFinishedWithRewards() const;
+    /// The new rival stands in the event's progress. Failures here and below carry the back end's code.
+    void getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
+                          Failed onError);
+    void getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget, int numElemsTop,
+                        Callback<KXGERankingWithTargetVOPtr> onSuccess, Failed onError);
+
+    // The name that other players see
+    void setDisplayName(const std::string& displayName, Done onSuccess, Failed onError = {});
+    static bool nickNameIsValid(std::string_view nickname);
+    bool userMustChangeNickName() const;
+
+    // Notifications
+    void initializeLocalNotifications();
+    /// When the game leaves the screen …
+    void setLocalNotifications();
+    /// … and when it returns
+    void unsetLoadNotifications();
+
+protected:
+    const KXGERoster& heroes() const override { return Rosters::heroes(); }
+    std::vector<const KXGERoster*> rosters() const override {
+        return {&Rosters::heroes(), &Rosters::ships()};
+    }
+    const KXGERoster& rosterOf(const KXGEHeroTemplate& unit) const override;
+    KXGECurrentMatchPtr createMatch() const override;
+    void onResolveGameCampaignComplete() override;
+
+private:
+    static ClientDataVO& clientData() { return static_cast<ClientDataVO&>(KXGEGameManager::clientData()); }
+
+    int missingKits(const KXGERoster& roster) const;
+    double secondsToRefill(const KXGERoster& roster) const;
+    int getDrinksIncrease(const KXGERoster& roster) const; // those that have grown back
+    void refillKits(const KXGERoster& roster, const Done& onSuccess, const Failed& onError);
+
+    KXGEPendingHeroVOPtr nextToExpire(double afterSeconds) const;
+    bool isOpenToPlayer(const EventPVPTemplate& event) const;
+};

@@ -1,0 +1,110 @@
+#include "engine/globals/KXGEGlobalData.h"
+#include "engine/registry/KXGEModelContainer.h"
+#include "engine/server/KXGEKestrova.h"
+#include "game/rules/GameManager.h"
+#include "game/rules/StatsManager.h"
+#include "game/rules/TemplatesModel.h"
+
+// Kits grow back one by one while there are fewer than the data allows. The clock of a kind starts when a use
+// leaves too few, and anew whenever some have grown back.
+
+namespace {
+
+KXGERefillItemInfoPtr refillInfo(std::string_view kit) {
+    return getModel<TemplatesModel>()->getConfigurationTemplate()->getRefillItemInfo(kit);
+}
+
+}
+
+double GameManager::getDrinksIncreaseTime() const {
+    const auto info = refillInfo(KXGEGlobalData::ENERGY_DRINK_KEY);
+    return info ? info->refillTime : 0;
+}
+
+int GameManager::missingKits(const KXGERoster& roster) const {
+    const auto info = refillInfo(roster.names.kit);
+    const int held = std::max(0, saveGame().getItemAmount(roster.names.kit));
+    return info ? std::max(0, info->maxRefillAmount - held) : 0;
+}
+
+double GameManager::secondsToRefill(const KXGERoster& roster) const {
+    const int missing = missingKits(roster);
+    if (missing == 0 || roster.kitClock() == 0) return 0;
+    const double end = roster.kitClock() + missing * refillInfo(roster.names.kit)->refillTime;
+    return std::ceil((end - now()) / 1000);
+}
+
+int GameManager::getDrinksIncrease(const KXGERoster& roster) const {
+    const int missing = missingKits(roster);
+    if (missing == 0 || roster.kitClock() == 0) return 0;
+    const auto info = refillInfo(roster.names.kit);
+    const double grown = std::floor((now() - roster.kitClock()) / info->refillTime) * info->refillValue;
+    return std::clamp(toInteger(grown), 0, missing);
+}
+
+void GameManager::updateDrinksAmount(Done onSuccess, Failed onError) {
+    if (!hasSaveGame()) return onSuccess();
+    // One after the other, so that the newer answer is the one that stays.
+    refillKits(
+        Rosters::heroes(),
+        [=, self = shared(this)] {
+            self->refillKits(
+                Rosters::ships(), [=] { self->updateSavegame(onSuccess, onError, false); }, onError);
+        },
+        onError);
+}
+
+void GameManager::refillKits(const KXGERoster& roster, const Done& onSuccess, const Failed& onError) {
+    const int due = getDrinksIncrease(roster);
+    if (due == 0) return onSuccess();
+
+    const double before = roster.kitClock();
+    roster.kitClock() = now(); // who asks again meanwhile finds nothing due
+    ask(&KXGEGameService::refillItem, {.itemId = roster.names.kit, .amount = due})(onSuccess, [=, &roster] {
+        roster.kitClock() = before;
+        onError(SERVICE_ERROR);
+    });
+}
+
+KXGEGameManager::Units GameManager::getHeroesDamaged(const Units& units) {
+    return filtered(units, [](const auto& unit) { return unit->currentHP() < unit->maxHP(); });
+}
+
+KXGEGameManager::Units GameManager::getHeroesDamagedByIds(const Ids& ids) const {
+    Units owned;
+    for (const std::string& id : ids)
+        if (const auto unit = getUnit(id)) owned.push_back(unit);
+    return getHeroesDamaged(owned);
+}
+
+bool GameManager::canRecoverHeroesOrShipsHealth(const Ids& ids) const {
+    const Units damaged = getHeroesDamagedByIds(ids);
+    if (damaged.empty()) return false;
+    const auto& kit = rosterOf(*damaged.front()->heroTemplate()).names.kit;
+    return saveGame().getItemAmount(kit) >= static_cast<int>(damaged.size());
+}
+
+void GameManager::recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError) {
+    const Units damaged = getHeroesDamagedByIds(heroesID);
+    if (damaged.empty()) return onError(HERO_ALREADY_HEAL);
+    if (!canRecoverHeroesOrShipsHealth(heroesID)) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+
+    const KXGERoster& roster = rosterOf(*damaged.front()->heroTemplate());
+    const int used = static_cast<int>(damaged.size());
+    const bool wasFull = missingKits(roster) == 0;
+    const auto heal = [=, &roster, self = shared(this)] {
+        for (const auto& unit : damaged)
+            if (const auto wounded = self->getUnit(unit->id)) wounded->resetHP();
+        const bool stoodStill = wasFull || roster.kitClock() == 0;
+        if (stoodStill && self->missingKits(roster) > 0) roster.kitClock() = now();
+    };
+    const auto report = [=, &roster] {
+        getModel<StatsManager>()->useItem(roster.names.kit, used, StatsManager::REASON_RECOVER_ENERGY,
+                                          damaged.back());
+        increaseAchievement(roster.names.healed);
+    };
+    run({.request = ask(&KXGEGameService::consumeItem, {.itemId = roster.names.kit, .amount = used}),
+         .change = heal,
+         .report = report},
+        onSuccess, onError);
+}

@@ -1,0 +1,133 @@
+#include "engine/registry/KXGEModelContainer.h"
+#include "engine/server/KXGEKestrova.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/rules/GameManager.h"
+#include "game/rules/LocalGameData.h"
+#include "game/rules/SavegameModel.h"
+#include "game/rules/StatsManager.h"
+#include "game/rules/TemplatesModel.h"
+#include "game/rules/TimingService.h"
+#include "kestrova/ErrorCode.h"
+#include "kestrova/auth/AuthProviders.h"
+
+// Events against other players, and the name that those see.
+
+namespace {
+
+constexpr auto STAGE_TYPE = "eventspvp";
+constexpr double DAY_IN_MS = 86'400'000;
+
+std::string advertisedKey(const KXGEEventTemplate& event) {
+    return "SHOWED_EVENT_PVP_ADVERTISE_" + event.ranking;
+}
+
+std::vector<EventPVPTemplatePtr> versusEvents() {
+    return mapped(getModel<TemplatesModel>()->getEventsPVP(),
+                  [](const auto& event) { return std::static_pointer_cast<EventPVPTemplate>(event); });
+}
+
+}
+
+void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner, bool abandoned, int userRes,
+                                      int rivalRes, Done onSuccess, Failed onError) {
+    const auto finish = [eventID, self = shared(this)] {
+        clientData().currentMatch = nullptr;
+        const auto progress = saveGame().getEventProgressById(eventID);
+        if (!progress) return;
+        getModel<StatsManager>()->registerPointsEarnedInEvent(eventID, progress->rankingPoints);
+        self->setEventPVPAlertShowed(progress->event);
+    };
+    run({.request = ask(&KXGEGameService::resolveEventPVP, {.eventId = eventID,
+                                                            .isWinner = isWinner,
+                                                            .giveUp = abandoned,
+                                                            .userRes = userRes,
+                                                            .rivalRes = rivalRes,
+                                                            .dailyRewardType = dailyRewardType()}),
+         .change = finish,
+         .errors = {{ErrorCode::EVENT_HAS_ENDED, ErrorCode::EVENT_HAS_ENDED}}},
+        onSuccess, onError);
+}
+
+bool GameManager::hasEventsPVPUnlocked() const {
+    const auto& campaigns = saveGame().campaigns;
+    if (campaigns.size() != 1) return campaigns.size() > 1;
+    const auto& acts = campaigns.front()->acts;
+    if (acts.size() != 1) return acts.size() > 1;
+    return acts.front()->chapters.size() >= GlobalConstants::MINIMUN_CHAPTERS_TO_UNLOCK_PVP_EVENTS;
+}
+
+bool GameManager::canUserPlayAnEventPVP() const {
+    return !versusEvents().empty() && hasEventsPVPUnlocked();
+}
+
+bool GameManager::isOpenToPlayer(const EventPVPTemplate& event) const {
+    return !clientData().generationLocked || event.generation == clientData().seletedGenerationOnStart;
+}
+
+bool GameManager::hasEventsAvailables() const {
+    const double now = getModel<TimingService>()->getNormalizedTime();
+    return std::ranges::any_of(versusEvents(), [&](const auto& event) {
+        return isOpenToPlayer(*event) && now < event->endDate + DAY_IN_MS;
+    });
+}
+
+EventPVPTemplatePtr GameManager::getEventPVPToAdvertise() const {
+    if (!hasEventsPVPUnlocked()) return nullptr;
+    const double now = getModel<TimingService>()->getNormalizedTime();
+    const auto isNews = [&](const EventPVPTemplatePtr& event) {
+        return isOpenToPlayer(*event) && !LocalGameData::exists(advertisedKey(*event)) &&
+               event->initDate < now && now < event->endDate;
+    };
+    const auto events = filtered(versusEvents(), isNews);
+    return events.empty() ? nullptr : events.front();
+}
+
+void GameManager::setEventPVPAlertShowed(const KXGEEventTemplatePtr& event) {
+    if (event) LocalGameData::setValue(advertisedKey(*event), true);
+}
+
+KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
+    Ids events;
+    for (const auto& reward : saveGame().getRewardsByType(KXGERewardsVO::EVENT_FINISHED_TYPE))
+        if (!contains(events, reward->info.stageKey)) events.push_back(reward->info.stageKey);
+    return events;
+}
+
+void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
+                                   Failed onError) {
+    getModel<KXGEKestrova>()->game()->getPVPEventRival(saveGame().id, eventKey, rankingKey, onSuccess,
+                                                       onError);
+}
+
+void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,
+                                 int numElemsTop, Callback<KXGERankingWithTargetVOPtr> onSuccess,
+                                 Failed onError) {
+    getModel<KXGEKestrova>()->rankings()->getRankingWithTarget(STAGE_TYPE, saveGame().id, eventKey,
+                                                               numElemsRanking, numElemsTarget, numElemsTop,
+                                                               onSuccess, onError);
+}
+
+void GameManager::setDisplayName(const std::string& displayName, Done onSuccess, Failed onError) {
+    const auto rename = [=](const Done& done, const Failed& failed) {
+        getModel<KXGEKestrova>()->user()->setDisplayName(
+            displayName,
+            [done](const Value& answer) {
+                if (const auto user = getModel<SavegameModel>()->currentUser)
+                    user->userRawData.table()->set("displayName", answer["displayName"]);
+                done();
+            },
+            [failed](const Response& refusal) { failed(refusal.errorCode); });
+    };
+    run({.request = rename, .change = [] { clientData().nickNameChanged = true; }, .remoteSync = false},
+        onSuccess, onError);
+}
+
+bool GameManager::nickNameIsValid(std::string_view nickname) {
+    return !nickname.empty() && nickname.find(AuthProviders::ANONYMOUS) == std::string_view::npos;
+}
+
+bool GameManager::userMustChangeNickName() const {
+    const auto user = getModel<SavegameModel>()->currentUser;
+    if (user && user->hasAuthProvider(AuthProviders::FACEBOOK)) return !clientData().nickNameChanged;
+    return !user || !nickNameIsValid(user->displayName());
+}

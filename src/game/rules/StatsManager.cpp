@@ -1,0 +1,73 @@
+#include "game/rules/StatsManager.h"
+
+#include "engine/globals/KXGEGlobalData.h"
+#include "engine/registry/KXGEModelContainer.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/rules/GlobalModel.h"
+#include "game/rules/SavegameModel.h"
+
+namespace {
+
+const std::string& currentGameType() {
+    const Value& type = getModel<GlobalModel>()->getExtraParam(GlobalConstants::GP_MISSION_TYPE);
+    return GlobalConstants::GAMES_TYPES_STRINGS.at(static_cast<std::size_t>(toInteger(type)));
+}
+
+int winsOfChapter(const GameRecord& game) {
+    const auto savegame = getModel<SavegameModel>()->saveGame();
+    return savegame->getNumCompletedChapter(game.idCampaignSelected, game.idActSelected,
+                                            game.idChapterSelected);
+}
+
+int rivalsOfEvent(const GameRecord& game) {
+    const auto progress = getModel<SavegameModel>()->saveGame()->getEventProgressById(game.idEventSelected);
+    return progress ? progress->numRivals : 0;
+}
+
+bool isOfEvent(const GameRecord& game) {
+    return game.gameMode == std::to_string(GlobalConstants::GAME_MODE_VS) ||
+           game.gameMode == std::to_string(GlobalConstants::GAME_MODE_EVENT);
+}
+
+}
+
+void StatsManager::startGame(const GameRecordPtr& game) {
+    const bool isOfCampaign = game->gameMode == std::to_string(GlobalConstants::GAME_MODE_CAMPAIGN);
+    report(StatsEvent::GAME_START, {{"gameType", currentGameType()},
+                                    {"gameModel", game},
+                                    {"numCompleted", isOfCampaign       ? winsOfChapter(*game)
+                                                     : isOfEvent(*game) ? rivalsOfEvent(*game)
+                                                                        : 0}});
+}
+
+void StatsManager::endGame(const GameRecordPtr& game) {
+    if (!game) return;
+    report(StatsEvent::GAME_END, {{"gameType", currentGameType()},
+                                  {"gameModel", game},
+                                  {"movements", game->turnUserCounter},
+                                  {"secondsPlayed", game->secondsPlayed},
+                                  {"result", game->result},
+                                  {"forced", game->forced},
+                                  {"numCompleted", winsOfChapter(*game)}});
+    if (isOfEvent(*game) && game->result == "win")
+        report(StatsEvent::WIN_EVENT,
+               {{"eventId", game->idEventSelected}, {"pointsToWin", game->pointsToWin}});
+}
+
+void StatsManager::screenShown(const std::string& id, const Value& extraParams) {
+    report(StatsEvent::SCREEN_SHOWN, {{"id", id},
+                                      {"savegame", getModel<SavegameModel>()->currentSaveGame},
+                                      {"extraParams", extraParams},
+                                      {"globalModel", getModel<GlobalModel>()}});
+}
+
+void StatsManager::useCoinByType(const std::string& typeCoin, int coins, const std::string& reason,
+                                 const std::string& good) {
+    typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? useSoftCoin(coins, reason, good)
+                                               : useHardCoin(coins, reason, good);
+}
+
+void StatsManager::receiveCoinByType(const std::string& typeCoin, int coins, const std::string& reason) {
+    typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? receiveSoftCoin(coins, reason)
+                                               : receiveHardCoin(coins, reason);
+}

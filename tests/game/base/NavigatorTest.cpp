@@ -1,0 +1,102 @@
+#include "engine/globals/KXGEScreensTags.h"
+#include "game/base/navigator/NavigatorController.h"
+#include "game/base/navigator/NavigatorItemView.h"
+#include "game/base/navigator/NavigatorView.h"
+#include "tests/game/base/ScreensTest.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+struct MainMenu : ScreenControllerMVC {
+    KXGEScreenViewPtr createView() override { return make<BaseScreenView>(); }
+};
+
+struct Page : NavigatorItemController {
+    KXGEScreenViewPtr createView() override { return make<NavigatorItemView>(); }
+    std::string getSubtitle() const override { return "Page " + std::to_string(pageIndex + 1); }
+    void initModelWithExtraParams() override {
+        if (extraParams->get("broken").number(-1) == pageIndex) throw Error("broken on purpose");
+    }
+};
+
+struct Navigator : NavigatorController {
+    KXGEScreenViewPtr createView() override { return make<NavigatorView>(); }
+};
+
+struct NavigatorTest : ScreensTest {
+    NavigatorTest() {
+        screens->addScreen<MainMenu>(KXGEScreensTags::MAIN_MENU);
+        screens->addScreen<Navigator>("navigator");
+        screens->addScreen<Page>("page");
+    }
+    void open(int pages, int first, Table parameters = {}) {
+        parameters.set(NavigatorController::EXTRA_PARAM_NAVIGATOR_ITEMS,
+                       std::make_shared<List>(pages, Value("page")));
+        parameters.set(NavigatorController::EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL, first);
+        show("navigator", {.extraParams = std::make_shared<Table>(parameters)});
+    }
+    std::shared_ptr<CustomHorizontalScrollContainer> pages() const {
+        return std::static_pointer_cast<NavigatorView>(screens->currentScreen()->view())
+            ->horizontalScrollContainer();
+    }
+    void tapRightArrow() {
+        touch(Phase::BEGAN, {570, 120});
+        touch(Phase::ENDED, {570, 120});
+        run();
+    }
+};
+
+}
+
+TEST_F(NavigatorTest, PagesAreTurnedWithArrowsAndByThemselves) {
+    open(3, 1);
+    EXPECT_EQ(pages()->indexScroll(), 1);
+    EXPECT_EQ(pages()->horizontalScrollPosition(), 640);
+    tapRightArrow();
+    EXPECT_EQ(pages()->indexScroll(), 2);
+    tapRightArrow();
+    EXPECT_EQ(pages()->indexScroll(), 2) << "there are no more";
+
+    auto navigator = std::static_pointer_cast<NavigatorController>(screens->currentScreen());
+    auto page = std::static_pointer_cast<NavigatorModel>(navigator->model())->items[0];
+    EXPECT_TRUE(page->view()->touchable());
+    page->moveToItem(0);
+    run();
+    EXPECT_EQ(pages()->indexScroll(), 0);
+
+    show(KXGEScreensTags::MAIN_MENU);
+    const std::weak_ptr left = std::exchange(navigator, nullptr);
+    const std::weak_ptr leftPage = std::exchange(page, nullptr);
+    EXPECT_TRUE(left.expired() && leftPage.expired()) << "nothing keeps what has left";
+    screens->back();
+    run();
+    EXPECT_EQ(pages()->indexScroll(), 1) << "it opens with new pages";
+}
+
+TEST_F(NavigatorTest, OneBrokenPageFailsAllAndNoPageIsAnEmptyScreen) {
+    open(3, 0, {{"broken", 1}});
+    run();
+    EXPECT_EQ(shown(), KXGEScreensTags::MAIN_MENU);
+    open(0, 0);
+    EXPECT_EQ(shown(), "navigator");
+}
+
+TEST_F(NavigatorTest, NeighbouringNamesLookInFromBothSides) {
+    const auto names = make<SubsContainer>(std::vector<std::string>{"First", "Second", "Third"}, 640);
+    const auto places = [&names](double position) {
+        names->onScrollChanged(position);
+        position = std::max(position, 0.0);
+        std::vector<int> edges; // the right one of what leaves to the left, the middle, the left one
+        for (int i = 0; i < 3; ++i) {
+            auto& name = *names->childAt(i);
+            const double share = i * 640 < position ? 1 : i * 640 == position ? 0.5 : 0;
+            edges.push_back(static_cast<int>(std::round(name.x() + share * name.width())));
+        }
+        return edges;
+    };
+    EXPECT_THAT(places(0), ElementsAre(320, 532, 640));
+    EXPECT_THAT(places(640), ElementsAre(108, 320, 532));
+    EXPECT_THAT(places(1280), ElementsAre(108 - 640, 108, 320));
+    EXPECT_THAT(places(-50), ElementsAre(320, 532, 640)) << "the pages bounce, their names don't";
+}

@@ -1,0 +1,180 @@
+#include "engine/globals/KXGEGameResult.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "tests/game/RulesTest.h"
+
+using ::testing::ElementsAre;
+using ::testing::IsEmpty;
+
+struct MatchRulesTest : RulesTest {
+    MatchRulesTest() {
+        global->healthIncreasePerSecond = 0.5;
+        global->setExtraParam("id_game_mode", 0);
+        global->setExtraParam("mission_type", 0);
+        global->setExtraParam("idGenerationSelected", "Vey");
+        global->setExtraParam("idCampaignSelected", "vey");
+        global->setExtraParam("idActSelected", "vey-1");
+        global->setExtraParam("idChapterSelected", "vey-1-2");
+        rules->setSelectedHeroes({"dovan-1"}, {}, {}, false);
+    }
+    int health(const std::string& id) const {
+        const auto hero = data().getHero(id);
+        return hero ? hero->currentHP() : data().getShip(id)->currentHP();
+    }
+    void resolve(bool isWinner) {
+        rules->resolveGameCampaign("vey", "vey-1", "vey-1-2", isWinner, done, failed);
+    }
+    /// The program ends, and the next one finds what the device has stored.
+    void restart() {
+        backEnd->requests.clear();
+        outcome.clear();
+        const auto user = make<UserData>();
+        user->savegames = Value::newList({document});
+        savegames->initFromUserData(user, {});
+        rules->resolveMatchNotEnded(done);
+    }
+};
+
+TEST_F(MatchRulesTest, ABattleFromItsStartToTheBackEndsVerdict) {
+    dovan().setCurrentHP(50);
+    clock->time += 20'000;
+    const auto fighter = data().getHero("dovan-1");
+    rules->startMatch(done, failed);
+    EXPECT_EQ(outcome, "done");
+    EXPECT_EQ(fighter->currentHP(), 60) << "fights with the health that was shown before";
+    EXPECT_EQ(health("grathok-1"), 17);
+    EXPECT_TRUE(rules->isPlayingAGame());
+
+    clock->time += 20'000;
+    rules->updateAllHeroesHealth({}, {});
+    EXPECT_EQ(health("dovan-1"), 60) << "nobody recovers in a battle";
+    EXPECT_EQ(health("grathok-1"), 27);
+
+    clock->time += 20'000;
+    const auto game = make<KXGEGameVO>();
+    fighter->setCurrentHP(5);
+    game->userHeroes = {fighter};
+    EXPECT_TRUE(rules->finishMatch(game));
+    EXPECT_EQ(health("dovan-1"), 5);
+    EXPECT_EQ(health("grathok-1"), 37) << "the others recovered meanwhile";
+    EXPECT_EQ(rules->getHeroHealthUpdated("dovan-1"), 5);
+
+    outcome.clear();
+    resolve(true);
+    const Value params = backEnd->requests.back().params;
+    EXPECT_EQ(params["chapterKey"], Value("vey-1-2"));
+    EXPECT_EQ(params["isWinner"], Value(1));
+    EXPECT_EQ(params["dailyRewardType"], Value("vey"));
+    EXPECT_THAT(accept(), ElementsAre("resolveGame", "save"));
+    EXPECT_EQ(outcome, "done");
+    EXPECT_FALSE(rules->isPlayingAGame());
+    EXPECT_FALSE(rules->finishMatch(game));
+}
+
+TEST_F(MatchRulesTest, ABattleThatEndedWithTheGameIsLostAndCostsHealth) {
+    dovan().setCurrentHP(7);
+    rules->startMatch({}, {});
+    restart();
+    EXPECT_EQ(health("dovan-1"), 3);
+    EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(0));
+    backEnd->requests.back().fail();
+    EXPECT_EQ(outcome, "done") << "nothing keeps the player from starting";
+    EXPECT_FALSE(rules->isPlayingAGame());
+}
+
+TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
+    rules->startMatch({}, {});
+    resolve(true);
+    backEnd->requests.back().fail();
+    EXPECT_EQ(outcome, "serviceError");
+    EXPECT_TRUE(rules->isPlayingAGame());
+    restart();
+    EXPECT_EQ(health("dovan-1"), 110);
+    EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1));
+    accept();
+    EXPECT_EQ(outcome, "done");
+}
+
+TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
+    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    global->setExtraParam("id_game_mode", 1);
+    for (const auto& [code, error] : {std::pair("606.12", "606.12"), {"1", "serviceError"}}) {
+        outcome.clear();
+        rules->resolveGameEventPVP("vey-dock-brawl", true, false, 0, 0, done, failed);
+        backEnd->requests.back().fail(code);
+        EXPECT_EQ(outcome, error);
+    }
+    rules->startMatch({}, {});
+    restart();
+    EXPECT_THAT(backEnd->requests, IsEmpty()) << "a versus battle that was left counts for nobody";
+    EXPECT_EQ(outcome, "done");
+}
+
+TEST_F(MatchRulesTest, TheThirdActOpensTheOtherGeneration) {
+    const auto campaign = templates->getCampaignById("vey");
+    const std::size_t needed = std::min<std::size_t>(3, campaign->acts.size());
+    const auto win = [&](std::size_t acts) {
+        const auto won = std::make_shared<Table>();
+        for (std::size_t i = 0; i < acts; ++i) {
+            const auto chapters = std::make_shared<Table>();
+            for (const auto& chapter : campaign->acts[i]->chapters)
+                chapters->set(chapter->id, Value::newTable({{"numCompleted", 1}}));
+            won->set(campaign->acts[i]->id, chapters);
+        }
+        document.table()->set("campaign", Value::newTable({{"vey", won}}));
+        resolve(true);
+        accept();
+    };
+    win(needed - 1);
+    EXPECT_TRUE(data().generationLocked);
+    EXPECT_EQ(rules->dailyRewardType(), "vey");
+    win(needed);
+    EXPECT_FALSE(data().generationLocked);
+    EXPECT_EQ(rules->dailyRewardType(), "default");
+}
+
+TEST_F(MatchRulesTest, HealthComesBackInWholePoints) {
+    global->healthIncreasePerSecond = 0.01;
+    clock->time += 99'000;
+    rules->updateAllHeroesHealth(done, failed);
+    EXPECT_EQ(health("grathok-1"), 7);
+    clock->time += 1'000;
+    rules->updateAllHeroesHealth(done, failed);
+    EXPECT_EQ(health("grathok-1"), 8);
+    EXPECT_EQ(solvanteer().currentShield(), 1);
+    EXPECT_EQ(health("dovan-1"), 110);
+    EXPECT_EQ(outcome, "donedone");
+    EXPECT_THAT(backEnd->requests, IsEmpty());
+
+    const auto grathok = data().getHero("grathok-1");
+    EXPECT_EQ(rules->getHeroTimeToRecover("grathok-1"), (grathok->maxHP() - 8) * 100);
+    global->healthIncreasePerSecond = std::nan("");
+    EXPECT_EQ(rules->getAllHeroesAndShipsTimeToRecover(), 0);
+    EXPECT_EQ(rules->getHeroesHealthIncrease(), 0);
+}
+
+TEST_F(MatchRulesTest, AMissionNamesWhatThePlayerStillHasToDo) {
+    KXGEChapterTemplate chapter;
+    data().selectedHeroesIds = {"dovan-1"};
+    const auto required = [&](std::vector<std::string> ids) {
+        chapter.requiredHeroesTemplateIDs = std::move(ids);
+        return rules->checkChapterRestrictions(chapter);
+    };
+    EXPECT_EQ(required({}), "restrictionsSatisfied");
+    EXPECT_EQ(required({"dovan-1"}), "restrictionsSatisfied");
+    EXPECT_EQ(required({"dovan-1", "grathok-1"}), "needsConfigureResources");
+    EXPECT_EQ(required({"dovan-1", "tessik-1"}), "needsReserveResources");
+    EXPECT_EQ(required({"tessik-1", "koruma-1"}), "needsBuyResources");
+    chapter.excludedHeroesTemplateIDs = {"dovan-1"};
+    EXPECT_EQ(required({}), "needsConfigureResources");
+}
+
+TEST_F(MatchRulesTest, AChapterOpensAfterEnoughWins) {
+    const auto progress = savegames->saveGame()->getActProgressbyId("vey", "vey-1");
+    ChapterTemplate chapter;
+    EXPECT_TRUE(GameManager::evalChapterRequisites(nullptr, chapter));
+    chapter.unlockRequisites.chapters = {{"vey-1-1", 1}};
+    EXPECT_TRUE(GameManager::evalChapterRequisites(progress, chapter));
+    EXPECT_FALSE(GameManager::evalChapterRequisites(nullptr, chapter));
+    chapter.unlockRequisites.chapters = {{"vey-1-1", 2}};
+    EXPECT_FALSE(GameManager::evalChapterRequisites(progress, chapter));
+}

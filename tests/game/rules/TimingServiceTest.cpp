@@ -1,0 +1,58 @@
+#include "game/rules/TimingService.h"
+
+#include "game/rules/GlobalModel.h"
+#include "localization/Locale.h"
+#include "platform/runtime/Clock.h"
+#include "tests/game/SaveGameDoubles.h"
+
+struct TimingServiceTest : SaveGameTest {
+    std::shared_ptr<TimingService> timing = make<TimingService>();
+    std::shared_ptr<GlobalModel> global = make<GlobalModel>();
+    KXGEHeroVOPtr patient = hero("dovan-1");
+
+    TimingServiceTest() {
+        timing->initialize();
+        KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
+        KXGEModelContainer::instance().setModel(GlobalModel::KEY, global);
+        savegames->currentSaveGame = make<SaveGameVO>();
+        savegames->clientData().heroes = {patient};
+        global->healthIncreasePerSecond = 1;
+        patient->setCurrentHP(patient->maxHP() - 10);
+    }
+};
+
+TEST_F(TimingServiceTest, CountsDownToAWoundedHerosHealth) {
+    EXPECT_TRUE(timing->registerCountdownToRecuperateHealth(patient->id, false));
+    EXPECT_EQ(timing->getCountdown("health_" + patient->id)->endTime, timing->getTime() + 9000);
+    EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, false)) << "it has one";
+    timing->removeCountdownToRecuperateHealth();
+    EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, true)) << "no ship of that id";
+
+    patient->resetHP();
+    EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, false));
+    patient->setCurrentHP(1);
+    for (const double rate : {0.0, -1.0, std::nan("")}) {
+        global->healthIncreasePerSecond = rate;
+        EXPECT_FALSE(timing->registerCountdownToRecuperateHealth(patient->id, false));
+    }
+}
+
+TEST_F(TimingServiceTest, ShowsWhatIsLeftInTheLargestUnits) {
+    Locale::restart();
+    Locale::instance().setApplicationSupportedLanguages({"en"}, "en");
+    Locale::instance().addText("en", "recuperate_health_days", "&1d &2h");
+    Locale::instance().addText("en", "recuperate_health_minutes", "&1m &2sec");
+    EXPECT_EQ(TimingService::getTextTimeLeft(26 * 3'600'000.0), "1d 2h");
+    EXPECT_EQ(TimingService::getTextTimeLeft(59'000), "0m 59sec");
+    EXPECT_EQ(TimingService::getTextTimeLeft(0), "");
+    EXPECT_EQ(timing->getTextRecuperateHealth("health_nobody"), "");
+    Locale::restart();
+}
+
+TEST_F(TimingServiceTest, ServerDatesMeanOneZoneEverywhere) {
+    setenv("TZ", "Africa/Lagos", 1); // an hour ahead of UTC all year
+    tzset();
+    EXPECT_EQ(timing->getNormalizedTime(), timing->getTime() + 3'600'000);
+    unsetenv("TZ");
+    tzset();
+}
