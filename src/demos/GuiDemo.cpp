@@ -48,9 +48,6 @@ public:
 };
 
 void showButtons(Page& page) {
-    const auto shadow = Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_SHADOW);
-    const auto coin = Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_COIN_SMALL);
-    const auto crystal = Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_QUERZINE_SMALL);
     const auto blueGlow = Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_GLOW);
     const auto yellowGlow = Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_YELLOW_GLOW);
 
@@ -58,25 +55,17 @@ void showButtons(Page& page) {
         page.place(make<ScaleButton>(ScaleButton::Color(color), translate("popup_continue")),
                    90 + 240 * (color % 2), 20 + 96 * (color / 2));
     page.place(make<VXScaleButton>(ScaleButton::BLUE, translate("level_up"), 300, 86,
-                                   VXButtonContent{.quantity = "250",
-                                                   .quantityIconTx = crystal,
-                                                   .quantityBgTx = shadow,
-                                                   .glowTexture = blueGlow}),
+                                   VXButtonContent{.badge = Badge::basic("250"), .glowTexture = blueGlow}),
                10, 320);
-    const auto recruit =
-        page.place(make<VXScaleButton>(
-                       ScaleButton::YELLOW, translate("detail_recruit"), 300, 86,
-                       VXButtonContent{.quantity = "1250", .quantityIconTx = coin, .quantityBgTx = shadow}),
-                   330, 320);
+    const auto recruit = page.place(make<VXScaleButton>(ScaleButton::YELLOW, translate("detail_recruit"), 300,
+                                                        86, VXButtonContent{.badge = Badge::premium("1250")}),
+                                    330, 320);
     recruit->setStroked(true);
     page.place(make<VXScaleButton>(ScaleButton::GREEN, translate("repair"), 300, 70,
                                    VXButtonContent{.iconTx = Names::getTextureFromGui(Names::ICON_REPAIR)}),
                10, 420);
     page.place(make<VXScaleButton>(ScaleButton::BLUE, translate("level_up"), 300, 86,
-                                   VXButtonContent{.quantity = "250",
-                                                   .quantityIconTx = crystal,
-                                                   .quantityBgTx = shadow,
-                                                   .glowTexture = blueGlow}),
+                                   VXButtonContent{.badge = Badge::basic("250"), .glowTexture = blueGlow}),
                330, 420)
         ->disable(false);
     page.place(make<ScaleButton>(ScaleButton::YELLOW, translate("popup_continue"), 600), 20, 520)
@@ -170,8 +159,7 @@ KXGEPopupBasePtr question() {
     const auto popup =
         make<PopupConfirmation>(nullptr, translate("popup_confirm_sell_all_title"),
                                 translate("popup_confirm_sell_all_message_heroes"), translate("crew"));
-    popup->quantityOk = "250";
-    popup->iconQuantityOk = Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_COIN_SMALL);
+    popup->priceOk = Badge::premium("250");
     return popup;
 }
 

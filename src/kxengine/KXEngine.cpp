@@ -167,8 +167,8 @@ void KXEngine::animateResettingGem(const KXGemPtr& gem, Callback<> onComplete) {
     const Point place = placeOf(gem->pos());
     gem->setPosition(place.x + randomReal(-100, 100), place.y + randomReal(-100, 100));
     gem->setAlpha(0);
-    moveFadeAnimation(gem, randomReal(0.1, 0.4), int(place.x), int(place.y), 1, std::move(onComplete),
-                      "easeOutBack");
+    moveFadeAnimation(gem, randomReal(0.1, 0.4), int(place.x), int(place.y), 1,
+                      {.transition = "easeOutBack", .onComplete = std::move(onComplete)});
 }
 
 void KXEngine::dispatchGems(std::string_view type, const KXGemPtr& gem1, const KXGemPtr& gem2) {

@@ -14,8 +14,8 @@ void KXEngine::interChangeGems(const KXGemPtr& gem1, const KXGemPtr& gem2) {
 void KXEngine::sendToCell(const KXGemPtr& gem, Cell cell, Callback<> onArrived) {
     const auto& settings = KXGlobalModel::instance();
     const Point place = placeOf(cell);
-    moveToAnimation(gem, settings.gemsTransitionsTime, int(place.x), int(place.y), std::move(onArrived),
-                    settings.gemTransitionsType);
+    moveToAnimation(gem, settings.gemsTransitionsTime, int(place.x), int(place.y),
+                    {.transition = settings.gemTransitionsType, .onComplete = std::move(onArrived)});
 }
 
 void KXEngine::interchangeFinished(const KXGemPtr& gem1, const KXGemPtr& gem2) {
@@ -117,8 +117,9 @@ void KXEngine::getNewGemsForCol(int column, int number, AllDone& landed) {
 
 void KXEngine::letGemFall(const KXGemPtr& gem, int displacement, Callback<> onFinished, double delay) {
     const auto& settings = KXGlobalModel::instance();
-    moveFadeAnimation(gem, settings.gemsFallTime, int(gem->x()), int(gem->y()) + displacement * _gemSize, 1,
-                      std::move(onFinished), settings.gemFallTransitionsType, delay);
+    moveFadeAnimation(
+        gem, settings.gemsFallTime, int(gem->x()), int(gem->y()) + displacement * _gemSize, 1,
+        {.delay = delay, .transition = settings.gemFallTransitionsType, .onComplete = std::move(onFinished)});
 }
 
 void KXEngine::recheckForMatches() {

@@ -63,10 +63,10 @@ void KXGem::refresh() {
 void KXGem::destroy() {
     const auto& settings = KXGlobalModel::instance();
     if (_secondaryImage)
-        scaleFadeAnimation(_secondaryImage, settings.gemsDestructionTime, 2, 0, {}, "easeInBack");
+        scaleFadeAnimation(_secondaryImage, settings.gemsDestructionTime, 2, 0, {.transition = "easeInBack"});
     if (!_image) return onDestroyed();
     scaleFadeAnimation(_image, settings.gemsDestructionTime, settings.gemsDestructionScale, 0,
-                       guard(this, [this] { onDestroyed(); }));
+                       {.onComplete = guard(this, [this] { onDestroyed(); })});
 }
 
 void KXGem::onDestroyed() {

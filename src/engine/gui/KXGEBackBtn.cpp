@@ -1,9 +1,10 @@
 #include "engine/gui/KXGEBackBtn.h"
 
-#include "animations/MoveFadeAnimation.h"
+#include "animations/shortcuts.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "platform/lattice/Image.h"
+#include "platform/lattice/Juggler.h"
 
 namespace {
 
@@ -36,6 +37,7 @@ void KXGEBackBtn::hide() {
 }
 
 void KXGEBackBtn::animate(int x, double alpha, double seconds, Callback<> complete) {
-    if (_animation) _animation->dispose();
-    _animation = make<MoveFadeAnimation>(_mainBtn, seconds, x, 0, alpha, guard(this, std::move(complete)));
+    lattice::juggler().remove(_animation);
+    _animation =
+        moveFadeAnimation(_mainBtn, seconds, x, 0, alpha, {.onComplete = guard(this, std::move(complete))});
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animations/IAnimation.h"
 #include "platform/controls/Button.h"
+#include "platform/lattice/Tween.h"
 
 /// The button in the corner that leads to the screen before. Invisible until it is first shown.
 /// Event: "triggered".
@@ -25,5 +25,5 @@ private:
     std::string _texture, _downTexture;
     int _horizontalMargin, _verticalMargin;
     controls::ButtonPtr _mainBtn = make<controls::Button>();
-    std::shared_ptr<IAnimation> _animation;
+    lattice::TweenPtr _animation;
 };

@@ -1,6 +1,7 @@
 #include "engine/gui/KXGEHeaderFooter.h"
 
-#include "animations/MoveFadeAnimation.h"
+#include "animations/shortcuts.h"
+#include "platform/lattice/Juggler.h"
 
 void KXGEHeaderFooter::init() {
     Sprite::init();
@@ -19,8 +20,8 @@ void KXGEHeaderFooter::hide() {
 }
 
 void KXGEHeaderFooter::move(int y, double alpha, double seconds, Callback<> complete) {
-    if (_animation) _animation->dispose();
+    lattice::juggler().remove(_animation);
     setTouchable(false);
     setVisible(true);
-    _animation = make<MoveFadeAnimation>(shared(this), seconds, 0, y, alpha, guard(this, complete));
+    _animation = moveFadeAnimation(shared(this), seconds, 0, y, alpha, {.onComplete = guard(this, complete)});
 }

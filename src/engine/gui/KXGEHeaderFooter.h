@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animations/IAnimation.h"
 #include "platform/lattice/Sprite.h"
+#include "platform/lattice/Tween.h"
 
 struct KXGEHeaderFooterParams {
     std::string textFormatID; // of the labels
@@ -31,5 +31,5 @@ private:
     void move(int y, double alpha, double seconds, Callback<> complete);
 
     KXGEHeaderFooterParams _params;
-    std::shared_ptr<IAnimation> _animation;
+    lattice::TweenPtr _animation;
 };

@@ -99,7 +99,8 @@ lattice::DisplayObjectPtr KXGEPopupManager::showOverlay() {
 
 void KXGEPopupManager::hideOverlay() {
     lattice::juggler().removeTweens(_overlay.get());
-    fadeAnimation(_overlay, OVERLAY_SECONDS, 0, [overlay = _overlay] { overlay->removeFromParent(); });
+    fadeAnimation(_overlay, OVERLAY_SECONDS, 0,
+                  {.onComplete = [overlay = _overlay] { overlay->removeFromParent(); }});
 }
 
 void KXGEPopupManager::onOverlayTouch(Event& event) {

@@ -20,6 +20,11 @@ protected:
         return static_cast<Model&>(*model);
     }
     void showScreen(const ScreenBundleMVCPtr& bundle) { dispatchEvent(EVENT_SHOW_SCREEN, true, bundle); }
-    void showScreen(const std::string& screenId) { showScreen(make<ScreenBundleMVC>(screenId)); }
+    /// showScreen("crew", {{"tab", 2}}): the next screen finds the parameters in its extraParams.
+    void showScreen(const std::string& screenId, Table extraParams = {}) {
+        const auto bundle = make<ScreenBundleMVC>(screenId);
+        bundle->options.extraParams = std::make_shared<Table>(std::move(extraParams));
+        showScreen(bundle);
+    }
 };
 using ScreenViewMVCPtr = std::shared_ptr<ScreenViewMVC>;

@@ -1,8 +1,10 @@
 #include "game/base/BaseScreenView.h"
 
 #include "animations/shortcuts.h"
+#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/gui/widgets/LoadingView.h"
+#include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/runtime/Application.h"
 
@@ -52,11 +54,11 @@ void BaseScreenView::initTitleComponent() {
 
 void BaseScreenView::enterAnimation(Callback<> complete) {
     setAlpha(0);
-    fadeAnimation(shared(this), ENTER_SECONDS, 1, std::move(complete));
+    fadeAnimation(shared(this), ENTER_SECONDS, 1, {.onComplete = std::move(complete)});
 }
 
 void BaseScreenView::exitAnimation(Callback<> complete) {
-    fadeAnimation(shared(this), EXIT_SECONDS, 0, std::move(complete));
+    fadeAnimation(shared(this), EXIT_SECONDS, 0, {.onComplete = std::move(complete)});
 }
 
 controls::LayoutGroupPtr BaseScreenView::getFloatingAnchorLayoutGroup(int position, int total,
@@ -110,4 +112,34 @@ void BaseScreenView::scrollToItemPosition(const std::shared_ptr<controls::List>&
     if (index < 0 || index >= count) return complete(-1);
     list->scrollToItem(index, SCROLL_SECONDS);
     lattice::juggler().delayCall(this, SCROLL_SECONDS, [complete, index] { complete(index); });
+}
+
+KXGETextFieldPtr BaseScreenView::addText(const std::string& format, const std::string& text,
+                                         const Rectangle& area, const std::string& hAlign,
+                                         const std::string& vAlign) {
+    const auto field = KXGETextManager::getTextfield(format, hAlign, vAlign);
+    field->setSize(area.width, area.height);
+    field->setPosition(area.x, area.y);
+    field->setText(text);
+    field->setTouchable(false);
+    addChild(field);
+    return field;
+}
+
+lattice::ImagePtr BaseScreenView::addImage(std::string_view textureName, double x, double y) {
+    const auto image = make<lattice::Image>(texture(textureName));
+    image->setPosition(x, y);
+    addChild(image);
+    return image;
+}
+
+std::shared_ptr<VXScaleButton> BaseScreenView::addButton(ScaleButton::Color color, const std::string& text,
+                                                         const Rectangle& area, Callback<> onTriggered,
+                                                         VXButtonContent content) {
+    const auto button =
+        make<VXScaleButton>(color, text, int(area.width), int(area.height), std::move(content));
+    button->setPosition(area.x, area.y);
+    button->addEventListener("triggered", this, [onTriggered] { onTriggered(); });
+    addChild(button);
+    return button;
 }

@@ -15,7 +15,7 @@ namespace {
 
 /// The texts of all constants in a table of names.
 std::vector<std::string> textsIn(const std::string& header) {
-    std::ifstream file(std::string(VESPARON_SOURCE_DIR "/src/game/") + header);
+    std::ifstream file(std::string(VESPARON_SOURCE_DIR "/src/game/catalogue/") + header);
     const std::string code((std::istreambuf_iterator<char>(file)), {});
     const std::regex constant("constexpr auto \\w+ =\\s*\"(.+?)\";");
     std::vector<std::string> texts;
@@ -49,16 +49,16 @@ struct AssetCatalogue : RuntimeTest {
 
 TEST_F(AssetCatalogue, NamesOnlyWhatExists) {
     const auto names = allNames();
-    for (const std::string& sound : textsIn("assets/SoundNames.h"))
+    for (const std::string& sound : textsIn("SoundNames.h"))
         EXPECT_TRUE(names.contains(sound + ".mp3")) << sound;
-    for (const std::string& texture : textsIn("assets/TextureNames.h"))
+    for (const std::string& texture : textsIn("TextureNames.h"))
         EXPECT_TRUE(names.contains(texture) || names.contains(texture + ".png") ||
                     names.contains(texture + ".jpg") || texture.find('%') != std::string::npos ||
                     texture == Assets::BUTTON_ON_SUFFIX)
             << texture;
 
     const auto texts = parseJson(*File("app:/texts/common/en.json").read());
-    for (const std::string& key : textsIn("global/VXLocaleManager.h"))
+    for (const std::string& key : textsIn("VXLocaleManager.h"))
         EXPECT_TRUE(texts[key].isText()) << key;
 }
 

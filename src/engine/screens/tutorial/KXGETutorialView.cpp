@@ -32,10 +32,10 @@ void KXGETutorialView::start(std::shared_ptr<KXGECustomAssetManager> assetManage
     _assetManager = std::move(assetManager);
     darken(true);
     _disabler->setAlpha(0);
-    fadeAnimation(_disabler, DARKEN_SECONDS, 1, guard(this, [this] {
-                      dispatchEvent(KXGEEventType::TUTORIAL_ACTIVE);
-                      if (_currentStep == 0) nextAction();
-                  }));
+    fadeAnimation(_disabler, DARKEN_SECONDS, 1, {.onComplete = guard(this, [this] {
+                                                     dispatchEvent(KXGEEventType::TUTORIAL_ACTIVE);
+                                                     if (_currentStep == 0) nextAction();
+                                                 })});
 }
 
 void KXGETutorialView::nextAction() {
@@ -62,7 +62,7 @@ void KXGETutorialView::showText(const KXGETutorialStep& step) {
     _text->setTouchable(false);
     _text->setAlpha(0);
     addChild(_text);
-    fadeAnimation(_text, TEXT_SECONDS, 1, {}, "linear", TEXT_DELAY);
+    fadeAnimation(_text, TEXT_SECONDS, 1, {.delay = TEXT_DELAY});
 }
 
 void KXGETutorialView::darken(bool clickable) {

@@ -3,7 +3,7 @@
 #include "platform/core/AllDone.h"
 
 void NavigatorController::initModelWithExtraParams() {
-    ScreenControllerMVC::initModelWithExtraParams();
+    BaseScreenControler::initModelWithExtraParams();
     auto& navigator = modelAs<NavigatorModel>();
     navigator.indexScroll = toInteger(extraParams->get(EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL));
     const auto& screens = getModel<KXGEScreenManager>()->screenClasses();
@@ -34,5 +34,5 @@ void NavigatorController::onDispose() {
     if (model())
         for (const auto& page : modelAs<NavigatorModel>().items)
             page->dispose();
-    ScreenControllerMVC::onDispose();
+    BaseScreenControler::onDispose();
 }

@@ -4,7 +4,7 @@
 
 /// A screen of several pages side by side, each of them a small screen of its own. All are made ready before
 /// the navigator's view is built, and end with it.
-class NavigatorController : public ScreenControllerMVC {
+class NavigatorController : public BaseScreenControler {
 public:
     // Parameters
     static constexpr auto EXTRA_PARAM_NAVIGATOR_ITEMS = "extra_param_nav_items"; // the pages' screen ids

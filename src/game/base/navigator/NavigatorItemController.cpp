@@ -5,7 +5,7 @@
 #include "game/base/navigator/NavigatorView.h"
 
 void NavigatorItemController::initializeViewEvents() {
-    ScreenControllerMVC::initializeViewEvents();
+    BaseScreenControler::initializeViewEvents();
     if (const auto navigator = navigatorControllerParent.lock())
         std::static_pointer_cast<NavigatorItemView>(view())->commonAssetsManager =
             navigator->view()->assetManager();
@@ -16,4 +16,11 @@ void NavigatorItemController::moveToItem(int index) const {
         std::static_pointer_cast<NavigatorView>(navigator->view())
             ->horizontalScrollContainer()
             ->changeScroll(index);
+}
+
+void NavigatorItemController::updateController() {
+    if (const auto navigator = navigatorControllerParent.lock())
+        navigator->updateController();
+    else
+        BaseScreenControler::updateController();
 }

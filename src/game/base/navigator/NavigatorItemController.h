@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/screens/ScreenControllerMVC.h"
+#include "game/base/BaseScreenControler.h"
 
 class NavigatorController;
 
 /// A page: a screen that a navigator shows as one of several. Its parameters and its result are the
 /// navigator's own.
-class NavigatorItemController : public ScreenControllerMVC {
+class NavigatorItemController : public BaseScreenControler {
 public:
     // Set before the first step
     std::weak_ptr<NavigatorController> navigatorControllerParent;
@@ -14,6 +14,8 @@ public:
 
     virtual std::string getSubtitle() const { return {}; }
     void moveToItem(int index) const;
+    /// All pages show what the player's data are now, since each may show the same unit.
+    void updateController() override;
 
 protected:
     void initializeViewEvents() override;

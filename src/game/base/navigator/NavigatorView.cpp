@@ -67,7 +67,7 @@ void NavigatorView::initScrollShowAnimation(int scrollLength) {
 
 void NavigatorView::playScrollShowAnimation(int scrollIndex, Callback<> complete) {
     for (const auto& [part, showDelay, hideDelay] : appearances())
-        fadeAnimation(part, FADE_SECONDS, 1, {}, "linear", showDelay);
+        fadeAnimation(part, FADE_SECONDS, 1, {.delay = showDelay});
     lattice::juggler().delayCall(
         this, FADE_SECONDS, [this, scrollIndex] { _horizontalScrollContainer->changeScroll(scrollIndex); });
     lattice::juggler().delayCall(this, ANIMATION_SECONDS, [complete] { complete(); });
@@ -75,6 +75,6 @@ void NavigatorView::playScrollShowAnimation(int scrollIndex, Callback<> complete
 
 void NavigatorView::playScrollHideAnimation(Callback<> complete) {
     for (const auto& [part, showDelay, hideDelay] : appearances())
-        fadeAnimation(part, FADE_SECONDS, 0, {}, "linear", hideDelay);
+        fadeAnimation(part, FADE_SECONDS, 0, {.delay = hideDelay});
     lattice::juggler().delayCall(this, ANIMATION_SECONDS, [complete] { complete(); });
 }

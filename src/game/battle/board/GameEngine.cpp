@@ -137,6 +137,7 @@ void GameEngine::animateResettingGem(const KXGemPtr& gem, Callback<> onComplete)
     const int x = int(gem->x()), y = int(gem->y());
     gem->setPosition(x + randomReal(-75, 75), y + randomReal(-75, 75));
     gem->setAlpha(0);
-    moveFadeAnimation(gem, randomReal(0.15, 0.65), x, y, 1, std::move(onComplete), "easeOutBack",
-                      randomReal(0, 0.15));
+    moveFadeAnimation(
+        gem, randomReal(0.15, 0.65), x, y, 1,
+        {.delay = randomReal(0, 0.15), .transition = "easeOutBack", .onComplete = std::move(onComplete)});
 }

@@ -11,8 +11,10 @@ void GemFlash::init() {
     const auto halo = addLight(texture, 0.2), front = addLight(texture, 0);
     halo->setBlendMode(lattice::BlendMode::ADD);
 
-    scaleFadeAnimation(halo, 0.4, 1.3, 0.6, {}, "easeOut");
-    scaleFadeAnimation(front, 0.4, 1.3, 1, guard(this, [=, this] { fadeAway(halo, front); }), "easeOut");
+    scaleFadeAnimation(halo, 0.4, 1.3, 0.6, {.transition = "easeOut"});
+    scaleFadeAnimation(front, 0.4, 1.3, 1, {.transition = "easeOut", .onComplete = guard(this, [=, this] {
+                                                                         fadeAway(halo, front);
+                                                                     })});
 }
 
 lattice::SpritePtr GemFlash::addLight(const lattice::TexturePtr& texture, double alpha) {
@@ -27,7 +29,8 @@ lattice::SpritePtr GemFlash::addLight(const lattice::TexturePtr& texture, double
 
 void GemFlash::fadeAway(const lattice::SpritePtr& halo, const lattice::SpritePtr& front) {
     onBright();
-    scaleFadeAnimation(front, 0.8, 1, 0, {}, "linear");
+    scaleFadeAnimation(front, 0.8, 1, 0, {.transition = "linear"});
     if (const auto gem = _gem.lock()) fadeAnimation(gem, 0.8, 1);
-    scaleFadeAnimation(halo, 0.9, 1.75, 0, guard(this, [this] { onComplete(); }), "linear");
+    scaleFadeAnimation(halo, 0.9, 1.75, 0,
+                       {.transition = "linear", .onComplete = guard(this, [this] { onComplete(); })});
 }

@@ -30,11 +30,8 @@ void CrewStardockSplitButtons::init() {
 
 std::shared_ptr<VXButton> CrewStardockSplitButtons::addButton(const char* skin, const char* screen,
                                                               int contentOffset, std::size_t pendings) {
-    const auto texture = [&](const char* suffix) {
-        return VXAssetsManager::getTextureFromGui(std::string(skin) + suffix);
-    };
     const auto button = make<VXButton>(
-        texture(""), texture(VXAssetsManager::BUTTON_ON_SUFFIX), translate(screen),
+        skin, translate(screen),
         VXButtonContent{.filters = TextFormat::FITER_GLOW_BLUE, .horizontalCenter = contentOffset});
     button->addEventListener("triggered", this, [this, screen] {
         dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, make<ScreenBundleMVC>(screen));

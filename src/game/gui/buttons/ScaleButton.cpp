@@ -9,10 +9,14 @@ namespace {
 const struct {
     const char* name; // in the textures
     std::optional<lattice::Glow> glow;
+    const char* badgeGround = VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_SHADOW;
 } COLORS[] = {
-    {"blue", TextFormat::FITER_GLOW_BLUE},   {"yellow", TextFormat::FITER_GLOW_YELLOW},
-    {"red", TextFormat::FITER_GLOW_RED},     {"purple", TextFormat::FITER_GLOW_PINK},
-    {"green", TextFormat::FITER_GLOW_GREEN}, {"achievment", {}},
+    {"blue", TextFormat::FITER_GLOW_BLUE},
+    {"yellow", TextFormat::FITER_GLOW_YELLOW},
+    {"red", TextFormat::FITER_GLOW_RED, VXAssetsManager::TEXTURE_NAME_BUTTON_RED_SHADOW},
+    {"purple", TextFormat::FITER_GLOW_PINK},
+    {"green", TextFormat::FITER_GLOW_GREEN, VXAssetsManager::TEXTURE_NAME_BUTTON_GREEN_SHADOW},
+    {"achievment", {}},
 };
 
 }
@@ -42,4 +46,8 @@ lattice::DisplayObjectPtr ScaleButton::createSkin(Color color, bool front, doubl
 
 std::optional<lattice::Glow> ScaleButton::glowOf(Color color) {
     return COLORS[color].glow;
+}
+
+lattice::TexturePtr ScaleButton::badgeGroundOf(Color color) {
+    return VXAssetsManager::getTextureFromGui(COLORS[color].badgeGround);
 }

@@ -18,6 +18,8 @@ public:
     static lattice::DisplayObjectPtr createSkin(Color color, bool front, double width, double height);
     /// Around the caption.
     static std::optional<lattice::Glow> glowOf(Color color);
+    /// Under an amount.
+    static lattice::TexturePtr badgeGroundOf(Color color);
 
 protected:
     void init() override;

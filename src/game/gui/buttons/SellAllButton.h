@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/utils/KXGESoundManager.h"
-#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/buttons/Badge.h"
 #include "game/gui/buttons/ScaleButton.h"
 #include "game/gui/widgets/Quantity.h"
 #include "localization/Locale.h"
@@ -18,9 +18,7 @@ public:
 protected:
     void init() override {
         ScaleButton::init();
-        using Names = VXAssetsManager;
-        addChild(make<Quantity>(_price, Names::getTextureFromGui(Names::TEXTURE_NAME_ICON_QUERZINE_SMALL),
-                                Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_SHADOW)),
+        addChild(make<Quantity>(_price, Badge::basic().icon, badgeGroundOf(BLUE)),
                  {.top = 60, .horizontalCenter = 0});
         setAnchors(_btnText, {.top = 16, .horizontalCenter = 0});
     }

@@ -15,8 +15,7 @@ VXButton::VXButton(lattice::TexturePtr texture, lattice::TexturePtr textureDownS
 }
 
 VXButton::VXButton(double width, double height, std::string text, VXButtonContent content)
-    : SkinButton(width, height), quantityIconTx(content.quantityIconTx), quantityBgTx(content.quantityBgTx),
-      _text(std::move(text)), _content(std::move(content)) {}
+    : SkinButton(width, height), _text(std::move(text)), _content(std::move(content)) {}
 
 void VXButton::init() {
     SkinButton::init();
@@ -32,7 +31,7 @@ void VXButton::init() {
         _row->addChildAt(make<lattice::Image>(_content.iconTx), _content.posIcon ? _row->numChildren() : 0);
     addChild(_row, {.horizontalCenter = _content.horizontalCenter, .verticalCenter = FACE_MIDDLE});
     updateText(_text);
-    if (_content.quantity) updateQuantity(*_content.quantity);
+    if (_content.badge.amount) updateQuantity(*_content.badge.amount);
 }
 
 lattice::DisplayObjectPtr VXButton::createSkin(bool isPressed) const {
@@ -54,10 +53,16 @@ void VXButton::updateQuantity(const std::string& value) {
     if (_quantity) {
         _quantity->setText(value);
     } else {
-        _quantity = make<Quantity>(value, quantityIconTx, quantityBgTx);
+        _quantity = make<Quantity>(value, _content.badge.icon, _content.badgeGround);
         _row->addChild(_quantity);
     }
     fit(_row);
+}
+
+void VXButton::setBadge(Badge badge) {
+    hideQuantity();
+    _content.badge = std::move(badge);
+    if (_content.badge.amount) updateQuantity(*_content.badge.amount);
 }
 
 void VXButton::hideQuantity() {

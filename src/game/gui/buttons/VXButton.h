@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/gui/buttons/Badge.h"
 #include "game/gui/buttons/SkinButton.h"
 #include "game/gui/widgets/Quantity.h"
 
@@ -7,10 +8,10 @@
 struct VXButtonContent {
     std::optional<lattice::Glow> filters = {}; // around the caption
     lattice::TexturePtr iconTx = {};
-    std::optional<std::string> quantity = {};
-    lattice::TexturePtr quantityIconTx = {}, quantityBgTx = {};
-    bool posIcon = false;     // the icon behind the caption
-    int horizontalCenter = 0; // of the row, from the button's middle
+    Badge badge = {};
+    lattice::TexturePtr badgeGround = {}; // coloured buttons have one of their colour
+    bool posIcon = false;                 // the icon behind the caption
+    int horizontalCenter = 0;             // of the row, from the button's middle
     lattice::TexturePtr glowTexture = {};
     bool blink = true; // only with a glow
 };
@@ -18,16 +19,20 @@ struct VXButtonContent {
 /// A button with an icon, a caption and an amount in a row. Its "triggered" bubbles.
 class VXButton : public SkinButton {
 public:
+    /// The skin's name in the interface's textures; the pressed one has the suffix "_on".
+    VXButton(const std::string& skin, std::string text, VXButtonContent content = {})
+        : VXButton(VXAssetsManager::getTextureFromGui(skin),
+                   VXAssetsManager::getTextureFromGui(skin + VXAssetsManager::BUTTON_ON_SUFFIX),
+                   std::move(text), std::move(content)) {}
     VXButton(lattice::TexturePtr texture, lattice::TexturePtr textureDownState, std::string text,
              VXButtonContent content = {});
-
-    // Of the next amount badge
-    lattice::TexturePtr quantityIconTx, quantityBgTx;
 
     void enable();
     /// enable() doesn't bring the amount back.
     void disable(bool hideQuantityToo = true);
+    /// The badge keeps its icon.
     void updateQuantity(const std::string& value);
+    void setBadge(Badge badge);
     void hideQuantity();
     /// Crosses the amount out.
     void setStroked(bool stroked);

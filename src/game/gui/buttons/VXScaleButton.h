@@ -8,7 +8,7 @@ class VXScaleButton : public VXButton {
 public:
     VXScaleButton(ScaleButton::Color color, std::string text, int width = ScaleButton::DEFAULT_WIDTH,
                   int height = ScaleButton::DEFAULT_HEIGHT, VXButtonContent content = {})
-        : VXButton(width, height, std::move(text), withGlow(std::move(content), color)), _color(color) {}
+        : VXButton(width, height, std::move(text), inColor(std::move(content), color)), _color(color) {}
 
 protected:
     lattice::DisplayObjectPtr createSkin(bool isPressed) const override {
@@ -16,8 +16,9 @@ protected:
     }
 
 private:
-    static VXButtonContent withGlow(VXButtonContent content, ScaleButton::Color color) {
+    static VXButtonContent inColor(VXButtonContent content, ScaleButton::Color color) {
         if (!content.filters) content.filters = ScaleButton::glowOf(color);
+        if (!content.badgeGround) content.badgeGround = ScaleButton::badgeGroundOf(color);
         return content;
     }
 

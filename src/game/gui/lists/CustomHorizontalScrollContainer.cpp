@@ -75,7 +75,7 @@ void CustomHorizontalScrollContainer::updateArrows(double seconds) {
         lattice::juggler().removeTweens(arrow.get());
         arrow->setTouchable(isShown);
         const int place = static_cast<int>(isShown ? x : hiddenX), y = static_cast<int>(arrow->y());
-        moveFadeAnimation(arrow, seconds, place, y, isShown, {}, isShown ? "easeOut" : "easeIn");
+        moveFadeAnimation(arrow, seconds, place, y, isShown, {.transition = isShown ? "easeOut" : "easeIn"});
     };
     show(_left, _indexScroll > 0, LEFT_X, LEFT_X + SLIDE);
     show(_right, _indexScroll < lastPage(), RIGHT_X, RIGHT_X - SLIDE);

@@ -36,7 +36,7 @@ void CustomImageLoader::setSource(const std::string& assetPath) {
 void CustomImageLoader::showPicture() {
     imageLoader->setSource(_assets->getTexture(NAME));
     if (!_fadein) return removeBackground();
-    fadeAnimation(imageLoader, FADE_SECONDS, 1, guard(this, [this] { removeBackground(); }));
+    fadeAnimation(imageLoader, FADE_SECONDS, 1, {.onComplete = guard(this, [this] { removeBackground(); })});
 }
 
 void CustomImageLoader::removeBackground() {

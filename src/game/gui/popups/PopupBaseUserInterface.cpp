@@ -64,7 +64,7 @@ void PopupBaseUserInterface::resetAnimation() {
 }
 
 void PopupBaseUserInterface::showAnimation(Callback<> complete) {
-    fadeAnimation(_frame, SHOW_SECONDS, 1, std::move(complete));
+    fadeAnimation(_frame, SHOW_SECONDS, 1, {.onComplete = std::move(complete)});
     make<ChangeHeightAnimation>(_frame, UNIT, static_cast<int>(frameHeight()));
     playShowSound();
 }
@@ -79,11 +79,11 @@ void PopupBaseUserInterface::hideAnimation(Callback<> complete) {
 
 void PopupBaseUserInterface::changeTypePopup(Type newType) {
     lattice::juggler().removeTweens(_container.get());
-    fadeAnimation(_container, FADE_OUT_SECONDS, 0, guard(this, [this, newType] {
-                      _container->disposeChildren();
-                      _type = newType;
-                      drawInitialUI();
-                      updateUI();
-                      fadeAnimation(_container, SHOW_SECONDS, 1);
-                  }));
+    fadeAnimation(_container, FADE_OUT_SECONDS, 0, {.onComplete = guard(this, [this, newType] {
+                                                        _container->disposeChildren();
+                                                        _type = newType;
+                                                        drawInitialUI();
+                                                        updateUI();
+                                                        fadeAnimation(_container, SHOW_SECONDS, 1);
+                                                    })});
 }

@@ -1,6 +1,5 @@
 #include "game/gui/popups/PopupConfirmation.h"
 
-#include "game/catalogue/VXAssetsManager.h"
 #include "localization/Locale.h"
 
 PopupConfirmation::PopupConfirmation(AssetManagerPtr assetManager, std::string title, std::string message,
@@ -25,16 +24,10 @@ void PopupConfirmation::drawConfirmation() {
 }
 
 lattice::DisplayObjectPtr PopupConfirmation::createButton(bool isOk) {
-    using Names = VXAssetsManager;
-    const auto shadow =
-        isOk ? Names::TEXTURE_NAME_BUTTON_GREEN_SHADOW : Names::TEXTURE_NAME_BUTTON_RED_SHADOW;
-    const auto button =
-        make<VXScaleButton>(isOk ? ScaleButton::GREEN : ScaleButton::RED,
-                            translate(isOk ? textConfirmationOk : textConfirmationCancel),
-                            ScaleButton::DEFAULT_WIDTH, ScaleButton::DEFAULT_HEIGHT,
-                            VXButtonContent{.quantity = isOk ? quantityOk : quantityCancel,
-                                            .quantityIconTx = isOk ? iconQuantityOk : iconQuantityCancel,
-                                            .quantityBgTx = texture(shadow)});
+    const auto button = make<VXScaleButton>(isOk ? ScaleButton::GREEN : ScaleButton::RED,
+                                            translate(isOk ? textConfirmationOk : textConfirmationCancel),
+                                            ScaleButton::DEFAULT_WIDTH, ScaleButton::DEFAULT_HEIGHT,
+                                            VXButtonContent{.badge = isOk ? priceOk : priceCancel});
     if (!isOk) button->buttonSoundName = SoundNames::SFX_BUTTON_BACK;
     button->addEventListener("triggered", this, [this, isOk] {
         const auto callback = onConfirmCallback;

@@ -12,8 +12,7 @@ public:
 
     Callback<bool> onConfirmCallback; // not called when the popup is closed without an answer
     std::string textConfirmationOk, textConfirmationCancel; // keys
-    std::optional<std::string> quantityOk, quantityCancel;
-    lattice::TexturePtr iconQuantityOk, iconQuantityCancel;
+    Badge priceOk, priceCancel;
 
     void drawInitialUI() override;
 

@@ -18,8 +18,10 @@ void LoadingView::init() {
         const auto quarter = addPicture("loading_full_" + std::to_string(i + 1));
         quarter->setAlpha(0);
         const double start = FADE_SECONDS * i;
-        fadeAnimation(quarter, FADE_SECONDS, 1, {}, "linear", start, 0, REST_SECONDS);
-        fadeAnimation(quarter, FADE_SECONDS, 0, {}, "linear", start + FADE_SECONDS, 0, REST_SECONDS);
+        fadeAnimation(quarter, FADE_SECONDS, 1,
+                      {.delay = start, .repeatCount = 0, .repeatDelay = REST_SECONDS});
+        fadeAnimation(quarter, FADE_SECONDS, 0,
+                      {.delay = start + FADE_SECONDS, .repeatCount = 0, .repeatDelay = REST_SECONDS});
     }
 }
 

@@ -1,0 +1,75 @@
+#include "game/main/ScreenTable.h"
+
+#include "game/catalogue/ScreensIds.h"
+#include "game/main/PlaceholderScreen.h"
+
+namespace {
+
+struct Row {
+    const char* id;
+    void (*add)(KXGEScreenManager& screens, const std::string& id);
+};
+
+template <class Controller>
+constexpr Row row(const char* id) {
+    return {id,
+            [](KXGEScreenManager& screens, const std::string& name) { screens.addScreen<Controller>(name); }};
+}
+
+const Row SCREENS[] = {
+    row<PlaceholderScreen>(ScreensIds::LOGIN),
+    row<PlaceholderScreen>(ScreensIds::MAIN_MENU),
+    row<PlaceholderScreen>(ScreensIds::SETTINGS),
+    row<PlaceholderScreen>(ScreensIds::STORYLINES),
+    row<PlaceholderScreen>(ScreensIds::ACT),
+    row<PlaceholderScreen>(ScreensIds::MISSION),
+    row<PlaceholderScreen>(ScreensIds::SCENES),
+    row<PlaceholderScreen>(ScreensIds::EVENT_LIST),
+    row<PlaceholderScreen>(ScreensIds::EVENT),
+    row<PlaceholderScreen>(ScreensIds::VERSUS),
+    row<PlaceholderScreen>(ScreensIds::VERSUS_LIST),
+    row<PlaceholderScreen>(ScreensIds::REWARDS),
+    row<PlaceholderScreen>(ScreensIds::REWARDS_POINTS),
+    row<PlaceholderScreen>(ScreensIds::REWARDS_POSITION),
+    row<PlaceholderScreen>(ScreensIds::RANKING),
+    row<PlaceholderScreen>(ScreensIds::RANKING_USER),
+    row<PlaceholderScreen>(ScreensIds::RANKING_TOP),
+    row<PlaceholderScreen>(ScreensIds::CREW),
+    row<PlaceholderScreen>(ScreensIds::CHARACTER_DETAIL),
+    row<PlaceholderScreen>(ScreensIds::CHARACTER_STATS),
+    row<PlaceholderScreen>(ScreensIds::CHARACTER_SKILLS),
+    row<PlaceholderScreen>(ScreensIds::CHARACTER_FEATS),
+    row<PlaceholderScreen>(ScreensIds::STARDOCK),
+    row<PlaceholderScreen>(ScreensIds::STARSHIP_DETAIL),
+    row<PlaceholderScreen>(ScreensIds::STARSHIP_STATS),
+    row<PlaceholderScreen>(ScreensIds::STARSHIP_FEATURES),
+    row<PlaceholderScreen>(ScreensIds::STARSHIP_COMPARTMENT),
+    row<PlaceholderScreen>(ScreensIds::STARSHIP_ITEMS),
+    row<PlaceholderScreen>(ScreensIds::STORE),
+    row<PlaceholderScreen>(ScreensIds::PACK_STORE),
+    row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),
+    row<PlaceholderScreen>(ScreensIds::OPEN_BOOSTER),
+    row<PlaceholderScreen>(ScreensIds::FIGHT_CHARACTER),
+    row<PlaceholderScreen>(ScreensIds::FIGHT_DIPLOMACY),
+    row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIP),
+    row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
+    row<PlaceholderScreen>(ScreensIds::GAME_CHARACTER),
+    row<PlaceholderScreen>(ScreensIds::GAME_DIPLOMACY),
+    row<PlaceholderScreen>(ScreensIds::GAME_STARSHIP),
+    row<PlaceholderScreen>(ScreensIds::REWARDS_GAME),
+    row<PlaceholderScreen>(ScreensIds::LOSE_CHARACTERS),
+    row<PlaceholderScreen>(ScreensIds::LOSE_STARSHIP),
+    row<PlaceholderScreen>(ScreensIds::GAME),
+    row<PlaceholderScreen>(ScreensIds::GAME_TESTING),
+    row<PlaceholderScreen>(ScreensIds::GAME_MOCKUPS),
+    row<PlaceholderScreen>(ScreensIds::MOCKUP_GAME_CHARACTER),
+    row<PlaceholderScreen>(ScreensIds::MOCKUP_GAME_DIPLOMACY),
+    row<PlaceholderScreen>(ScreensIds::MOCKUP_GAME_STARSHIP),
+};
+
+}
+
+void ScreenTable::registerScreens(KXGEScreenManager& screens) {
+    for (const Row& screen : SCREENS)
+        screen.add(screens, screen.id);
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/screens/KXGEScreenManager.h"
+
+/// Which class shows which screen.
+namespace ScreenTable {
+
+void registerScreens(KXGEScreenManager& screens);
+
+}
