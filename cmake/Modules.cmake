@@ -1,3 +1,7 @@
+set_source_files_properties(cmake/Folders.cpp PROPERTIES
+    COMPILE_DEFINITIONS "VESPARON_SOURCE_DIR=\"${PROJECT_SOURCE_DIR}\";VESPARON_APP_DIR=\"${VESPARON_APP_DIR}\""
+    SKIP_UNITY_BUILD_INCLUSION ON)
+
 # vesparon_module(NAME FOLDER USES LIBRARY... [TESTS_USE LIBRARY...] [HEADER HEADER])
 # A library of every source below FOLDER, and a test program of every source in the folder of the same
 # name below tests/. Both take new files by themselves. The header that all of them read is compiled once; a
@@ -23,12 +27,10 @@ function(vesparon_module NAME FOLDER)
     string(REGEX REPLACE "^src/" "" TESTS ${FOLDER})
     file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/${TESTS}/*.cpp)
     if(TEST_SOURCES)
-        add_executable(${NAME}_tests ${TEST_SOURCES} $<$<BOOL:${VESPARON_SANITIZE}>:cmake/Sanitizer.cpp>)
+        add_executable(${NAME}_tests ${TEST_SOURCES} cmake/Folders.cpp $<$<BOOL:${VESPARON_SANITIZE}>:cmake/Sanitizer.cpp>)
         target_link_libraries(${NAME}_tests PRIVATE ${NAME} ${MODULE_TESTS_USE} GTest::gmock GTest::gtest_main)
         target_include_directories(${NAME}_tests PRIVATE ${PROJECT_SOURCE_DIR}/tests)
         target_precompile_headers(${NAME}_tests PRIVATE <gmock/gmock.h> <gtest/gtest.h> ${MODULE_HEADER})
-        target_compile_definitions(${NAME}_tests PRIVATE
-            VESPARON_SOURCE_DIR="${PROJECT_SOURCE_DIR}" VESPARON_APP_DIR="${VESPARON_APP_DIR}")
         add_test(NAME ${NAME} COMMAND ${NAME}_tests)
         set_tests_properties(${NAME} PROPERTIES TIMEOUT 600 ENVIRONMENT "SDL_VIDEODRIVER=offscreen")
     endif()

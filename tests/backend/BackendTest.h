@@ -2,6 +2,7 @@
 
 #include "Player.h"
 #include "backend/Api.h"
+#include "tests/Folders.h"
 
 #include <filesystem>
 #include <gmock/gmock.h>
@@ -16,7 +17,7 @@ public:
         std::filesystem::temp_directory_path() / ("backend-" + backend::randomId());
 };
 
-inline const std::filesystem::path SOURCE = VESPARON_SOURCE_DIR;
+inline const std::filesystem::path SOURCE = folders::source();
 
 // A back end on the sample data, whose clock the test sets.
 class BackendTest : public testing::Test {

@@ -7,6 +7,7 @@
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
 #include "platform/runtime/Application.h"
+#include "tests/Folders.h"
 
 #include <gmock/gmock.h>
 
@@ -21,7 +22,7 @@ struct GameTest : testing::Test {
     }
 
     static Value sampleFiles(const std::vector<std::string>& keys) {
-        return development::readSampleFiles(VESPARON_SOURCE_DIR "/content/data", keys);
+        return development::readSampleFiles(folders::source() + "/content/data", keys);
     }
     KXGEHeroVOPtr hero(const std::string& id, const Value& params = {}) const {
         return getModel<KXGEHeroFactory>()->createFromTemplate(templates->getHeroTemplateByID(id), params);

@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "platform/core/Json.h"
+#include "tests/Folders.h"
 #include "tests/platform/runtime/RuntimeTest.h"
 
 #include <fstream>
@@ -15,7 +16,7 @@ namespace {
 
 /// The texts of all constants in a table of names.
 std::vector<std::string> textsIn(const std::string& header) {
-    std::ifstream file(std::string(VESPARON_SOURCE_DIR "/src/game/catalogue/") + header);
+    std::ifstream file(folders::source() + "/src/game/catalogue/" + header);
     const std::string code((std::istreambuf_iterator<char>(file)), {});
     const std::regex constant("constexpr auto \\w+ =\\s*\"(.+?)\";");
     std::vector<std::string> texts;

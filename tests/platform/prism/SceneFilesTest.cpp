@@ -1,6 +1,7 @@
 #include "platform/prism/Scene.h"
 #include "platform/runtime/Application.h"
 #include "platform/runtime/File.h"
+#include "tests/Folders.h"
 
 #include <gmock/gmock.h>
 
@@ -45,7 +46,7 @@ protected:
     }
 
     std::shared_ptr<runtime::Application> application = make<runtime::Application>(runtime::StartOptions{
-        .display = runtime::StartOptions::Display::NONE, .applicationFolder = VESPARON_APP_DIR});
+        .display = runtime::StartOptions::Display::NONE, .applicationFolder = folders::application()});
     std::shared_ptr<Scene> scene = make<Scene>(make<GraphicsContext>());
     bool isLoaded = false;
     std::string error;

@@ -1,4 +1,5 @@
 #include "platform/runtime/Sound.h"
+#include "tests/Folders.h"
 #include "tests/platform/runtime/RuntimeTest.h"
 
 #include <fstream>
@@ -30,7 +31,7 @@ TEST_F(SoundTest, KeepsTimeInSilence) {
 }
 
 TEST_F(SoundTest, DecodesMp3SoThatItLoopsWithoutAGap) {
-    std::ifstream file(VESPARON_SOURCE_DIR "/tests/platform/runtime/tone.mp3", std::ios::binary);
+    std::ifstream file(folders::source() + "/tests/platform/runtime/tone.mp3", std::ios::binary);
     std::stringstream content;
     content << file.rdbuf();
     const Sound::Samples tone = Sound::decode(content.str());

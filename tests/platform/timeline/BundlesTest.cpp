@@ -1,5 +1,6 @@
 #include "platform/runtime/Application.h"
 #include "platform/timeline/TimelineReader.h"
+#include "tests/Folders.h"
 #include "tests/platform/runtime/Archive.h"
 
 #include <gmock/gmock.h>
@@ -36,7 +37,7 @@ protected:
     }
 
     std::shared_ptr<runtime::Application> application = make<runtime::Application>(runtime::StartOptions{
-        .display = runtime::StartOptions::Display::NONE, .applicationFolder = VESPARON_APP_DIR});
+        .display = runtime::StartOptions::Display::NONE, .applicationFolder = folders::application()});
     TimelinePtr timeline;
     bool useCompressed = false;
 };
