@@ -14,5 +14,10 @@ struct KXEGHeroEffectApplied : Object {
     int damageLevelType = 0;         // how hard a hit looks
     Dictionary<int> energyVariation; // of the unit's own energy, by gem
     KXGEHeroBehaviorPtr behavior;
+
+    void clear() {
+        hpVariation = shieldVariation = turnsParalized = 0;
+        behavior = nullptr;
+    }
 };
 using KXEGHeroEffectAppliedPtr = std::shared_ptr<KXEGHeroEffectApplied>;

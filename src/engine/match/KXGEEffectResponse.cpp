@@ -32,3 +32,10 @@ Dictionary<Cells> KXGEEffectResponse::changedGems() const {
 std::vector<std::string> KXGEEffectResponse::enableGems() const {
     return mapped(filtered(gemsAffected, &KXGEGemEffectApplied::enable), &KXGEGemEffectApplied::id);
 }
+
+std::vector<KXEGHeroEffectAppliedPtr> KXGEEffectListResponse::heroesAffectedApplied() const {
+    std::vector<KXEGHeroEffectAppliedPtr> affected;
+    for (const auto& response : listEffectResponse)
+        std::ranges::copy(response->heroesAffected, std::back_inserter(affected));
+    return affected;
+}

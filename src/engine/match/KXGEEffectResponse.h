@@ -66,6 +66,7 @@ struct KXGEEffectListResponse : Object {
     int playerType = KXPlayer::USER; // the side that acts
     std::vector<KXGEEffectResponsePtr> listEffectResponse;
 
+    std::vector<KXEGHeroEffectAppliedPtr> heroesAffectedApplied() const;
     /// Null without an effect of that key.
     KXGEEffectResponsePtr getEffectResponseByEffect(std::string_view effectKey) const {
         return findBy(listEffectResponse, &KXGEEffectResponse::effectKey, effectKey);

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double TIME_BETWEEN_TURNS = 0.5;
+constexpr double LOST_TURN_SECONDS = 0.5;
 
 bool createTokens(KXGEEngine& engine, const KXGEEffectResponse& effect, int playerType) {
     for (const auto& gem : effect.gemsAffected)
@@ -56,15 +56,20 @@ const Dictionary<BoardChange> BOARD_CHANGES = {
 void KXGEGameController::setGameModel(KXGEGameModelPtr model) {
     using Self = KXGEGameController;
     _gameModel = std::move(model);
+    initializeModelEvents();
+    view()->addEventListener(KXEventTypes::GEMS_MATCHED, this, &Self::onGemsMatched);
+    view()->addEventListener(KXEventTypes::TURN_FINISHED, this, &Self::onTurnFinished);
+    view()->addEventListener(KXEventTypes::TURN_CHANGED, this, &Self::onTurnChanged);
+}
+
+void KXGEGameController::initializeModelEvents() {
+    using Self = KXGEGameController;
     _gameModel->addEventListener(KXGEEventType::MATCH_RESOLVED, this, &Self::onMatchResolved);
     _gameModel->addEventListener(KXGEEventType::NO_ACTIVE_HEROES, this, &Self::onNoActiveHeros);
     _gameModel->addEventListener(KXGEGameModelEvent::REQUIRE_EFFECT_PARAMS, this,
                                  &Self::onRequireEffectParams);
     _gameModel->addEventListener(KXGEGameModelEvent::POWER_APPLIED, this, &Self::onPowerApplied);
     _gameModel->addEventListener(KXGEGameModelEvent::COUNTER_APPLIED, this, &Self::onCounterApplied);
-    view()->addEventListener(KXEventTypes::GEMS_MATCHED, this, &Self::onGemsMatched);
-    view()->addEventListener(KXEventTypes::TURN_FINISHED, this, &Self::onTurnFinished);
-    view()->addEventListener(KXEventTypes::TURN_CHANGED, this, &Self::onTurnChanged);
 }
 
 IKXGEGameView& KXGEGameController::gameView() const {
@@ -81,24 +86,20 @@ int KXGEGameController::turn() {
 
 void KXGEGameController::onTurnChanged() {
     if (const auto rules = findModel<KXGEGameManager>()) rules->updateMatch(_gameModel->game());
-    if (_gameModel->isAllHeroesOfTurnParalized()) {
-        lattice::juggler().delayCall(this, TIME_BETWEEN_TURNS, [this] { kxEngine()->endOfTurn(); });
-        return;
-    }
+    if (losesTurn()) return;
     launchCounters(kxEngine()->updateModifiersGemsOnTurn(), guard(this, [this] {
                        _gameModel->evaluateChangeTurn(kxEngine()->gems());
-                       startMove();
+                       kxEngine()->isFinished() ? onGameFinished() : startMove();
                    }));
 }
 
+bool KXGEGameController::losesTurn() {
+    if (!_gameModel->isAllHeroesOfTurnParalized()) return false;
+    callLater(LOST_TURN_SECONDS, [this] { kxEngine()->endOfTurn(); });
+    return true;
+}
+
 void KXGEGameController::startMove() {
-    if (kxEngine()->isFinished()) return onGameFinished();
-    if (turn() == KXPlayer::RIVAL) {
-        if (const auto launched = _gameModel->evaluateRivalPowers())
-            return _gameModel->applyPowerEffect(launched->heroId, launched->power, KXPlayer::RIVAL,
-                                                kxEngine());
-        _gameModel->adjustEngineAI();
-    }
     kxEngine()->enableMove();
 }
 
@@ -112,15 +113,46 @@ void KXGEGameController::showEnergy() {
 }
 
 void KXGEGameController::onTurnFinished() {
-    if (!kxEngine()->isFinished()) _gameModel->evaluateEndTurn(kxEngine()->gems());
-    kxEngine()->isFinished() ? onGameFinished() : changeTurn();
+    kxEngine()->isFinished() ? onGameFinished() : endTurn();
+}
+
+void KXGEGameController::endTurn() {
+    _gameModel->evaluateEndTurn(kxEngine()->gems());
+    if (kxEngine()->isFinished()) return onGameFinished();
+    if (turn() == KXPlayer::USER) {
+        if (launchRivalPower()) return;
+        _gameModel->adjustEngineAI();
+    }
+    changeTurn();
+}
+
+bool KXGEGameController::launchRivalPower() {
+    const auto launched = _gameModel->evaluateRivalPowers();
+    if (!launched) return false;
+    kxEngine()->changeTurnToAI();
+    _gameModel->applyPowerEffect(launched->heroId, launched->power, KXPlayer::RIVAL, kxEngine());
+    return true;
+}
+
+void KXGEGameController::onRivalPowerLaunched() {
+    if (launchRivalPower()) return;
+    _gameModel->evaluateChangeTurn(kxEngine()->gems());
+    if (kxEngine()->isFinished()) return onGameFinished();
+    if (losesTurn()) return; // a power may have its price
+    _gameModel->adjustEngineAI();
+    kxEngine()->pickAIMove();
 }
 
 void KXGEGameController::changeTurn() {
-    lattice::juggler().delayCall(this, TIME_BETWEEN_TURNS, [this] { kxEngine()->changeTurn(); });
+    callLater(getChangeTurnDelay(), [this] { kxEngine()->changeTurn(); });
+}
+
+void KXGEGameController::callLater(double seconds, std::function<void()> call) {
+    _nextStep = lattice::juggler().delayCall(this, seconds, std::move(call));
 }
 
 void KXGEGameController::onGameFinished() {
+    lattice::juggler().remove(std::exchange(_nextStep, nullptr));
     if (const auto rules = findModel<KXGEGameManager>()) rules->finishMatch(_gameModel->game());
 }
 
@@ -138,9 +170,18 @@ void KXGEGameController::onRequireEffectParams(Event& event) {
 }
 
 void KXGEGameController::onPowerApplied(Event& event) {
+    const auto power = event.data.object<KXGEPowerEffectResponse>();
     kxEngine()->setEnabled(false);
-    applyEffectsInKXEngine(event.data.object<KXGEPowerEffectResponse>(),
-                           guard(this, [this] { startMove(); }));
+    applyEffectsInKXEngine(power, guard(this, [this, power] { onPowerShown(*power); }));
+}
+
+void KXGEGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
+    if (kxEngine()->isFinished())
+        onGameFinished();
+    else if (power.playerType == KXPlayer::RIVAL)
+        onRivalPowerLaunched();
+    else
+        kxEngine()->enablePlayerMove();
 }
 
 void KXGEGameController::launchCounters(std::vector<KXGEGemPtr> gems, Callback<> onComplete) {
@@ -155,8 +196,8 @@ void KXGEGameController::launchCounters(std::vector<KXGEGemPtr> gems, Callback<>
 }
 
 void KXGEGameController::onCounterApplied(Event& event) {
-    applyEffectsInKXEngine(event.data.object<KXGEEffectListResponse>(),
-                           std::exchange(_onCounterLaunched, {}));
+    showCounterFinishedEffect(event.data.object<KXGEEffectListResponse>(),
+                              std::exchange(_onCounterLaunched, {}));
 }
 
 void KXGEGameController::applyEffectsInKXEngine(const KXGEEffectListResponsePtr& response,
@@ -170,17 +211,17 @@ void KXGEGameController::applyEffectsFrom(const KXGEEffectListResponsePtr& respo
     if (index == response->listEffectResponse.size()) return onComplete();
     const auto effect = response->listEffectResponse[index];
     const Callback<> next = guard(this, [=, this] { applyEffectsFrom(response, index + 1, onComplete); });
-    preApplyEffectInKXEngine(*effect, response->playerType, guard(this, [=, this] {
-        applyEffectInKXEngine(*effect, response->playerType, next);
-    }));
+    preApplyEffectInKXEngine(effect, response->playerType, guard(this, [=, this] {
+                                 applyEffectInKXEngine(effect, response->playerType, next);
+                             }));
 }
 
-void KXGEGameController::applyEffectInKXEngine(const KXGEEffectResponse& effect, int playerType,
+void KXGEGameController::applyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
                                                Callback<> onComplete) {
-    if (effect.rearrange) return kxEngine()->regenerateGrid(std::move(onComplete));
-    const BoardChange change = BOARD_CHANGES[effect.effectKey];
+    if (effect->rearrange) return kxEngine()->regenerateGrid(std::move(onComplete));
+    const BoardChange change = BOARD_CHANGES[effect->effectKey];
     waitForRecheckForMatches(std::move(onComplete));
-    if (!change || !change(*kxEngine(), effect, playerType)) onRecheckForMatchesComplete();
+    if (!change || !change(*kxEngine(), *effect, playerType)) onRecheckForMatchesComplete();
 }
 
 void KXGEGameController::waitForRecheckForMatches(Callback<> onComplete) {

@@ -8,14 +8,16 @@ class KXGEGameModel;
 class KXGEGem;
 struct KXGEEffectListResponse;
 struct KXGEEffectResponse;
+struct KXGEPowerEffectResponse;
 
 /// Leads a match: what happens on the board goes to the model, and what the model makes of it back to the
 /// board and the view. A turn goes like this:
 ///
 ///     onTurnChanged     who can't act loses the turn; else the side's counters run on
-///     startMove         the rival launches its powers; then the player or the computer moves
+///     startMove         the player or the computer moves
 ///     onGemsMatched     for each step of the cascade
 ///     onTurnFinished    the end of the match, or of the turn
+///     endTurn           the rival's powers, without a change of turn, and then its move; or the turn changes
 ///
 /// Every screen can lead one. Those that never get the model of a match have nothing of it.
 class KXGEGameController : public KXGEScreenController {
@@ -29,13 +31,22 @@ protected:
     /// Whose turn it is.
     static int turn();
 
+    /// The model is there; its board may not be yet.
+    virtual void initializeModelEvents();
+
     // Turns
     virtual void onTurnChanged();
     virtual void startMove();
     virtual void onGemsMatched(Event& event);
     virtual void onTurnFinished();
+    virtual void endTurn();
     virtual void changeTurn();
+    virtual double getChangeTurnDelay() const { return 0.5; }
+    /// The rival launches its next power or, without one, moves.
+    void onRivalPowerLaunched();
     virtual void onGameFinished();
+    /// One step of the turns that is still to come. The end of the match cancels it.
+    void callLater(double seconds, std::function<void()> call);
 
     // What the model tells
     virtual void onMatchResolved(Event& event);
@@ -43,22 +54,32 @@ protected:
     /// The computer answers; a screen on which the player can choose asks on the player's turn.
     virtual void onRequireEffectParams(Event& event);
     virtual void onPowerApplied(Event& event);
+    /// A power has been seen to its end, and the turn goes on.
+    virtual void onPowerShown(const KXGEPowerEffectResponse& power);
+    /// A counter that has run out acts.
+    virtual void showCounterFinishedEffect(const std::shared_ptr<KXGEEffectListResponse>& response,
+                                           Callback<> onComplete) {
+        applyEffectsInKXEngine(response, std::move(onComplete));
+    }
 
     // What powers do to the board, one effect after the other
     void applyEffectsInKXEngine(const std::shared_ptr<KXGEEffectListResponse>& response,
                                 Callback<> onComplete);
     /// The place for an effect's animation.
-    virtual void preApplyEffectInKXEngine(const KXGEEffectResponse&, int, Callback<> onComplete) {
+    virtual void preApplyEffectInKXEngine(const std::shared_ptr<KXGEEffectResponse>&, int,
+                                          Callback<> onComplete) {
         onComplete();
     }
     /// An effect that isn't about gems leaves the board alone.
-    virtual void applyEffectInKXEngine(const KXGEEffectResponse& effect, int playerType,
+    virtual void applyEffectInKXEngine(const std::shared_ptr<KXGEEffectResponse>& effect, int playerType,
                                        Callback<> onComplete);
     /// The board may be still again before the call that changes it returns, so ask first.
     void waitForRecheckForMatches(Callback<> onComplete);
 
 private:
     void showEnergy();
+    bool launchRivalPower();
+    bool losesTurn();
     void launchCounters(std::vector<std::shared_ptr<KXGEGem>> gems, Callback<> onComplete);
     void onCounterApplied(Event& event);
     void onRecheckForMatchesComplete();
@@ -66,6 +87,7 @@ private:
                           Callback<> onComplete);
 
     std::shared_ptr<KXGEGameModel> _gameModel;
+    lattice::AnimationPtr _nextStep;
     Callback<> _onCounterLaunched;
     Callback<> _onRecheckComplete;
 };

@@ -6,17 +6,25 @@
 #include "engine/registry/KXGEModelContainer.h"
 #include "kxengine/KXEngineAI.h"
 
-void KXGEGameModel::initGame(KXGEGameVOPtr game) {
-    _game = std::move(game);
-    _deffendingHeroes = {};
+void KXGEGameModel::init() {
+    ScreenModelMVC::init();
+    configureBoard();
+}
+
+void KXGEGameModel::configureBoard() {
     auto& board = KXGlobalModel::instance();
     board.gemsLabels = getModel<KXGETemplatesModel>()->getGemsId();
     board.setGridNumGemTypes(int(board.gemsLabels.size()));
-    for (const std::string& gem : board.gemsLabels) {
+    initEngineAI();
+}
+
+void KXGEGameModel::initGame(KXGEGameVOPtr game) {
+    _game = std::move(game);
+    _deffendingHeroes = {};
+    for (const std::string& gem : KXGlobalModel::instance().gemsLabels) {
         _game->userGemsDamage.set(gem, getMaxDamageForType(gem, _game->userHeroes));
         _game->rivalGemsDamage.set(gem, getMaxDamageForType(gem, _game->rivalHeroes));
     }
-    initEngineAI();
 }
 
 void KXGEGameModel::initEngineAI() {
@@ -80,19 +88,22 @@ void KXGEGameModel::resolveAttack(const KXMatch& match) {
     const auto defender = deffendingHero(1 - turn());
     if (!attacker || !defender) return;
     const auto attack = make<KXGEAttackVO>();
-    attack->attackingHeroId = attacker->id;
-    attack->deffendingHeroId = defender->id;
-    attack->type = match.type;
-    attack->numGems = match.numGemsMatched();
-    attack->damageMultiplier = damageFactorForMatch(match);
-    attack->damage =
-        toInteger(attacker->damageForType(match.type) * attack->numGems * attack->damageMultiplier);
-
+    describeAttack(*attack, match, *attacker, *defender);
     defender->setCurrentHP(defender->currentHP() - attack->damage);
     attack->attackingHeroNewHPs = attacker->currentHP();
     attack->deffendingHeroNewHPs = defender->currentHP();
     if (match.generatePA) _game->addEnergy(turn() == KXPlayer::USER, match.type, attack->numGems);
     dispatchEvent(KXGEEventType::MATCH_RESOLVED, false, attack);
+}
+
+void KXGEGameModel::describeAttack(KXGEAttackVO& attack, const KXMatch& match, const KXGEHeroVO& attacker,
+                                   const KXGEHeroVO& defender) const {
+    attack.attackingHeroId = attacker.id;
+    attack.deffendingHeroId = defender.id;
+    attack.type = match.type;
+    attack.numGems = match.numGemsMatched();
+    attack.damageMultiplier = damageFactorForMatch(match);
+    attack.damage = toInteger(attacker.damageForType(match.type) * attack.numGems * attack.damageMultiplier);
 }
 
 void KXGEGameModel::checkForCasualties() {

@@ -17,7 +17,6 @@ public:
     using Gems = std::vector<KXGemPtr>;
     using Engine = std::shared_ptr<KXGEEngine>;
 
-    /// Begins a match. A battle with gems of its own sets them afterwards.
     void initGame(KXGEGameVOPtr game);
     /// Lets the computer player prefer the gems with which its units hit hardest. Their health changes, so
     /// it is told before each of its moves.
@@ -58,15 +57,26 @@ public:
                                   const Engine& engine);
     /// The effects of a counter that has run out.
     void applyCounterModifier(const KXGECounterModifier& counter, const Engine& engine);
-    /// The answer to REQUIRE_EFFECT_PARAMS. Without one the power never was.
+    /// The answer to REQUIRE_EFFECT_PARAMS.
     void resolveInteractiveRequest(KXGEEffectTargets chosen);
+    /// Nothing was chosen. A power that somebody has launched never was, and the answer is false; anything
+    /// else goes on without that effect.
+    bool cancelInteractiveRequest();
+    /// Whose power or counter is being resolved.
+    int actingPlayer() const { return _currentEffectListResponse->playerType; }
     /// What the computer player answers.
     KXGEEffectTargets calculateRivalRequiredEffectParam(const KXGEEffectRequiredParam& required) const;
 
 protected:
-    virtual void initEngineAI();
+    void init() override;
+    /// The gems of the board, and who moves them for the rival.
+    virtual void configureBoard();
+    void initEngineAI();
 
     virtual void resolveAttack(const KXMatch& match);
+    /// Who hits whom, with what, and how hard.
+    void describeAttack(KXGEAttackVO& attack, const KXMatch& match, const KXGEHeroVO& attacker,
+                        const KXGEHeroVO& defender) const;
     /// Tells of the fallen, and of a side that has nobody left.
     void checkForCasualties();
     /// Life tokens act on whoever stands in front.
@@ -82,8 +92,8 @@ protected:
     }
 
     /// Everything that the current power or counter does, before it is told.
-    virtual void applyEffectsInModel();
     virtual void resolveEffectsComplete();
+    virtual void applyEffectToHero(KXEGHeroEffectApplied& effect);
     const KXGEEffectListResponsePtr& currentEffectListResponse() const { return _currentEffectListResponse; }
 
 private:
@@ -92,6 +102,7 @@ private:
                       const Table& effectsParams);
     void resolveEffectsInQueue();
     void applyCurrentEffect();
+    void applyEffectsInModel();
 
     KXGEGameVOPtr _game;
     std::array<KXGEHeroVOPtr, 2> _deffendingHeroes; // by side

@@ -57,8 +57,14 @@ void KXGEGameModel::startEffects(KXGEEffectListResponsePtr response, const KXGEE
 
 void KXGEGameModel::resolveEffectsInQueue() {
     while (!_effectRequestsInQueue.empty()) {
-        const auto required =
-            getModel<KXGEEffectModel>()->requiredParamsByEffect(_effectRequestsInQueue.front());
+        KXGEEffectRequiredParamPtr required;
+        try {
+            required = getModel<KXGEEffectModel>()->requiredParamsByEffect(_effectRequestsInQueue.front());
+        } catch (const Error& unknown) { // the data may be newer than the program
+            trace(unknown.what());
+            _effectRequestsInQueue.pop_front();
+            continue;
+        }
         if (required) return dispatchEvent(KXGEGameModelEvent::REQUIRE_EFFECT_PARAMS, false, required);
         applyCurrentEffect();
     }
@@ -70,6 +76,17 @@ void KXGEGameModel::resolveInteractiveRequest(KXGEEffectTargets chosen) {
     _effectRequestsInQueue.front().requiredParams = std::move(chosen);
     applyCurrentEffect();
     resolveEffectsInQueue();
+}
+
+bool KXGEGameModel::cancelInteractiveRequest() {
+    const auto power = std::dynamic_pointer_cast<KXGEPowerEffectResponse>(_currentEffectListResponse);
+    if (power && power->power->powerTemplate()->powerType != KXGEPowerTemplate::PASSIVE) {
+        _effectRequestsInQueue.clear();
+        return false;
+    }
+    if (!_effectRequestsInQueue.empty()) _effectRequestsInQueue.pop_front();
+    resolveEffectsInQueue();
+    return true;
 }
 
 void KXGEGameModel::applyCurrentEffect() {
@@ -96,16 +113,21 @@ void KXGEGameModel::applyEffectsInModel() {
             _game->addEnergy(energy.playerType == KXPlayer::USER, energy.gemType, energy.num);
 
     for (const auto& response : _currentEffectListResponse->listEffectResponse)
-        for (const auto& effect : response->heroesAffected) {
-            KXGEHeroVO& hero = *effect->hero;
-            if (!hero.isAlive()) continue; // an effect before this one was too much
-            hero.setCurrentHP(hero.currentHP() + effect->hpVariation);
-            for (const auto& [gem, energy] : effect->energyVariation)
-                hero.currentEnergy.set(gem, hero.currentEnergy[gem] + energy);
-            if (effect->turnsParalized == 0) continue;
-            hero.turnsParalized += effect->turnsParalized;
-            dispatchEvent(KXGEGameModelEvent::HERO_PARALYZED, false, effect->hero);
-        }
+        for (const auto& effect : response->heroesAffected)
+            if (effect->hero->isAlive())
+                applyEffectToHero(*effect);
+            else
+                effect->clear(); // one before it was too much: nothing of this is seen
+}
+
+void KXGEGameModel::applyEffectToHero(KXEGHeroEffectApplied& effect) {
+    KXGEHeroVO& hero = *effect.hero;
+    hero.setCurrentHP(hero.currentHP() + effect.hpVariation);
+    for (const auto& [gem, energy] : effect.energyVariation)
+        hero.currentEnergy.set(gem, hero.currentEnergy[gem] + energy);
+    if (effect.turnsParalized == 0 || !hero.isAlive()) return;
+    hero.turnsParalized += effect.turnsParalized;
+    dispatchEvent(KXGEGameModelEvent::HERO_PARALYZED, false, effect.hero);
 }
 
 void KXGEGameModel::resolveEffectsComplete() {

@@ -6,11 +6,11 @@
 #include "engine/utils/AlternativeAssetManager.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "engine/utils/KXGETutorialManager.h"
 #include "engine/utils/text/NumberShorter.h"
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/base/Prism3DManager.h"
 #include "game/base/ScreenManager.h"
+#include "game/base/TutorialManager.h"
 #include "game/battle/effects/EffectModel.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/VXAssetsManager.h"
@@ -157,7 +157,7 @@ void MainController::initModels() {
     registerModel<APKExpansionFilesManager>();
     registerModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
     registerModel<KXGESoundManager>();
-    registerModel<KXGETutorialManager>();
+    registerModel<TutorialManager>();
     if (const auto screens = findModel<ScreenManager>()) screens->dispose();
     registerModel<ScreenManager>(shared(this));
     if (findModel<TimingService>()) return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/registry/KXGEModelContainer.h"
 #include "game/rules/GameManager.h"
 #include "game/rules/GlobalModel.h"
 #include "game/rules/SavegameModel.h"

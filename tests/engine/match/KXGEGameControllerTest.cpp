@@ -88,20 +88,26 @@ struct KXGEGameControllerTest : MatchTest {
 
 }
 
-TEST_F(KXGEGameControllerTest, TheRivalLaunchesItsPowersThenMoves) {
+TEST_F(KXGEGameControllerTest, TheRivalLaunchesItsPowersBeforeItsTurnBeginsThenMoves) {
     open(board);
     game->rivalEnergy = {{"red", 25}};
     game->rivalHeroes[2]->powers = {
-        power("{'paralyzing': {'numTargets': 1, 'numRounds': 1, 'randomTarget': 'false'}}")};
+        power("{'paralyzing': {'numTargets': 1, 'numRounds': 1, 'randomTarget': 'false'},"
+              " 'of-a-later-version': {}}")};
+    const auto counter = make<KXGECounterModifier>();
+    counter->value = 3;
+    counter->playerType = KXPlayer::RIVAL;
+    board->gemAt({3, 2})->setModifier(counter);
+
     board->endOfTurn();
-    advance(0.6);
     EXPECT_THAT(told, ElementsAre("REQUIRE_SELECT_GEM", "HERO_PARALYZED dovan-1", "POWER_APPLIED",
                                   "REQUIRE_SELECT_GEM", "HERO_PARALYZED dovan-1", "POWER_APPLIED"));
     EXPECT_EQ(view->rivalEnergyShown["red"], 5);
     EXPECT_EQ(view->attacks, 0);
+    EXPECT_EQ(counter->value, 3);
     advance(10);
     EXPECT_GT(view->attacks, 0);
-    EXPECT_EQ(turns, "RP");
+    EXPECT_EQ(turns, "P");
     EXPECT_TRUE(board->isEnabled());
 }
 

@@ -26,7 +26,7 @@ struct MatchTest : RulesTest {
     std::shared_ptr<Board> board;
     std::shared_ptr<KXGEEffectModel> effects = make<KXGEEffectModel>();
     KXGEGameVOPtr game = make<KXGEGameVO>();
-    KXGEGameModelPtr model = make<KXGEGameModel>();
+    KXGEGameModelPtr model;
     std::vector<std::string> told; // the model's events, with their units
 
     MatchTest() {
@@ -37,6 +37,7 @@ struct MatchTest : RulesTest {
         board->deal({"rbop", "borp", "rbyw"});
         KXGEModelContainer::instance().setModel(KXGEEffectModel::KEY, effects);
         global->damageFactors = {{"3", 1}, {"4", 2}, {"5", 1.5}};
+        model = make<KXGEGameModel>();
         game->userHeroes = {hero("dovan-1"), hero("tessik-1")};
         game->rivalHeroes = {hero("grathok-1"), hero("pellam-1"), hero("brannor-1")};
         model->initGame(game);

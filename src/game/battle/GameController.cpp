@@ -1,0 +1,195 @@
+#include "game/battle/GameController.h"
+
+#include "engine/gui/KXGEPopupManager.h"
+#include "game/base/TutorialManager.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/util/ActionQueue.h"
+#include "kxengine/KXEventTypes.h"
+
+using namespace GlobalConstants;
+
+GameController::GameController() {
+    tag = Constants::TAG_FIGHT_SCREEN;
+    hasHeader = hasBackBtn = false;
+}
+
+void GameController::preinitialize(Callback<> success, Callback<> error) {
+    const auto startMatch = guard(this, [success, error] {
+        if (!getModel<TutorialManager>()->isEndedSynchronousTutorial()) return success();
+        gameManager().startMatch(success, error);
+    });
+    BaseScreenControler::preinitialize(startMatch, error);
+}
+
+void GameController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {
+    const auto begin = guard(this, [this, success] {
+        success();
+        _repeatCall =
+            lattice::juggler().repeatCall(this, 1, [this] { gameModel()->incrementSecondsCounter(); });
+        gameView().playIntro(guard(
+            this, [this] { launchPassivePowers(gameModel()->getAllHeros(), [this] { beginMove(); }); }));
+    });
+    BaseScreenControler::initialize(container, begin, error);
+}
+
+void GameController::initializeViewEvents() {
+    BaseScreenControler::initializeViewEvents();
+    view()->addEventListener(KXEventTypes::GEM_SELECTED, this, &GameController::onGemSelected);
+    view()->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, this, &GameController::onSpecialProduced);
+    view()->addEventListener(EVENT_POWER_TRIGGERED, this, &GameController::onPowerTriggered);
+    view()->addEventListener(EVENT_FORCE_GAME_FINISHED, this, &GameController::onForceFinished);
+}
+
+void GameController::initializeModelEvents() {
+    using namespace KXGEGameModelEvent;
+    BaseScreenControler::initializeModelEvents();
+    model()->addEventListener(HERO_PARALYZED, this, &GameController::onHeroParalyzed);
+    model()->addEventListener(HERO_UNPARALYZED, this, &GameController::onHeroUnParalyzed);
+    model()->addEventListener(HERO_BEHAVIOR_LAUNCHED, this, &GameController::onHeroBehaviorLaunched);
+    model()->addEventListener(HERO_BEHAVIOR_FINISHED, this, &GameController::onHeroBehaviorFinished);
+}
+
+void GameController::initModelWithGlobalParams() {
+    GameModel& game = *gameModel();
+    GameRecord& record = *game.record;
+    for (const auto& [key, field] : {std::pair(GP_ID_GAME_MODE, &GameRecord::gameMode),
+                                     std::pair(GP_ID_CAMPAIGN_SELECTED, &GameRecord::idCampaignSelected),
+                                     std::pair(GP_ID_ACT_SELECTED, &GameRecord::idActSelected),
+                                     std::pair(GP_ID_CHAPTER_SELECTED, &GameRecord::idChapterSelected),
+                                     std::pair(GP_ID_EVENT_SELECTED, &GameRecord::idEventSelected)})
+        if (const Value& value = globalModel().getExtraParam(key); !value.isNone())
+            record.*field = toText(value);
+    game.generation = lowerCase(globalModel().getExtraParam(GP_ID_GENERATION_SELECTED).text());
+    game.showButtonLeave = getModel<TutorialManager>()->isEndedSynchronousTutorial();
+
+    if (record.gameMode == std::to_string(GAME_MODE_VS))
+        if (const auto progress = saveGame().getEventProgressById(record.idEventSelected)) {
+            game.numRivals = progress->numRivals;
+            if (progress->rival) {
+                game.rivalName = progress->rival->rivalUser;
+                record.pointsToWin = toInteger(progress->rival->pointsToWin);
+            }
+        }
+    game.updateDificultyAI();
+    BaseScreenControler::initModelWithGlobalParams();
+}
+
+void GameController::runSynchronousProcess(Callback<> success, Callback<>) {
+    statsManager().startGame(gameModel()->record);
+    success();
+}
+
+void GameController::onTurnChanged() {
+    if (!_isGameFinished) BaseScreenControler::onTurnChanged();
+}
+
+void GameController::startMove() {
+    const auto heroes = GameModel::getHeroesAlive(gameModel()->game()->getHeroesByTurn(turn()));
+    launchPassivePowers(heroes, [this] { beginMove(); });
+}
+
+void GameController::beginMove() {
+    BaseScreenControler::startMove();
+    if (turn() == KXPlayer::USER) gameView().enableInteraction();
+}
+
+void GameController::onTurnFinished() {
+    if (_isGameFinished) return;
+    KXGEPopupManager::get().disposeAll();
+    const int player = turn();
+    if (player == KXPlayer::USER) {
+        ++gameModel()->record->turnUserCounter;
+        gameView().disableInteraction();
+    }
+    const auto queue = make<ActionQueue>();
+    queue->addAction([this, player](Callback<> next) {
+        gameView().showAnimSpecialGems(ClassRecord::of<KXGEAttackModifier>(), player, next);
+    });
+    queue->addAction([this, player](Callback<> next) {
+        gameView().showAnimSpecialGems(ClassRecord::of<KXGEDefenseModifier>(), 1 - player, next);
+    });
+    queue->addAction([this](Callback<> next) { resolveAttacks(next); });
+    queue->execute(guard(this, [this] {
+        if (kxEngine()->isFinished())
+            onGameFinished();
+        else if (std::exchange(_hasGenerateSpecialGemInTurn, false))
+            makeExtraMove();
+        else
+            showIndicators(guard(this, [this] { endTurn(); }));
+    }));
+}
+
+void GameController::showIndicators(Callback<> onComplete) {
+    const bool isUser = turn() == KXPlayer::USER;
+    gameView().hidePlayerIndicator(isUser, guard(this, [this, isUser, onComplete] {
+                                       gameView().showPlayerIndicator(!isUser, onComplete);
+                                   }));
+}
+
+/// The turn ends without changing: what tokens are worth and whom the confused hit stays.
+void GameController::makeExtraMove() {
+    gameModel()->evaluateEndTurn(kxEngine()->gems());
+    if (kxEngine()->isFinished()) return onGameFinished();
+    BaseScreenControler::startMove();
+    if (turn() == KXPlayer::USER)
+        gameView().showPlayerIndicator(true, guard(this, [this] { gameView().enableInteraction(); }));
+}
+
+void GameController::endTurn() {
+    BaseScreenControler::endTurn();
+    if (gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {})) view()->updateUI();
+}
+
+void GameController::skipTurn() {
+    callLater(getChangeTurnDelay(), [this] { kxEngine()->skipTurn(); });
+}
+
+void GameController::resolveAttacks(Callback<> onComplete) {
+    const auto queue = make<ActionQueue>();
+    for (const AttackVOPtr& attack : gameModel()->getGroupedAttacksInTurn())
+        queue->addAction([this, attack](Callback<> next) { resolveAttack(attack, next); });
+    gameModel()->resetGroupedAttacks();
+    queue->execute(guard(this, [this, onComplete] { onResolveAttacksComplete(onComplete); }));
+}
+
+void GameController::resolveAttack(const AttackVOPtr& attack, Callback<> onComplete) {
+    if (attack->metaType == AttackVO::META_TYPE_INCREASE_SHIELD)
+        gameView().showShieldRegeneration(attack, std::move(onComplete));
+    else
+        gameView().showAttack(attack->heroEffectApplied, std::move(onComplete));
+}
+
+void GameController::onResolveAttacksComplete(Callback<> onComplete) {
+    view()->updateUI();
+    onComplete();
+}
+
+void GameController::onSpecialProduced(Event& event) {
+    _hasGenerateSpecialGemInTurn |= toInteger(event.data) == KXGEGem::META_TYPE_SPECIAL;
+}
+
+void GameController::onGemSelected(Event& event) {
+    if (!kxEngine()->fluxEnabled()) return; // it is picked for a power
+    const auto gem = event.data.object<KXGEGem>();
+    gameView().showPopupGemSelected(
+        gem, gameModel()->heroAttackingForGemTypeAndGroup(gem->type(), gameModel()->game()->userHeroes));
+}
+
+void GameController::onHeroParalyzed(Event& event) {
+    gameView().showHeroParalized(event.data.object<KXGEHeroVO>());
+}
+
+void GameController::onHeroUnParalyzed(Event& event) {
+    gameView().showHeroUnParalized(event.data.object<KXGEHeroVO>());
+}
+
+void GameController::onHeroBehaviorLaunched(Event& event) {
+    gameView().showBehaviorLaunched(event.data.at(0).object<KXGEHeroVO>(),
+                                    event.data.at(1).object<KXGEHeroBehavior>());
+}
+
+void GameController::onHeroBehaviorFinished(Event& event) {
+    gameView().showBehaviorFinished(event.data.at(0).object<KXGEHeroVO>(),
+                                    event.data.at(1).object<KXGEHeroBehavior>());
+}

@@ -1,0 +1,90 @@
+#pragma once
+
+#include "game/base/BaseScreenControler.h"
+#include "game/battle/GameModel.h"
+#include "game/battle/IGameView.h"
+
+/// The course of every battle. A kind of battle names its view and model, fills the model with the units, and
+/// shows what powers do to them:
+///
+///     class CharacterGameController
+///         : public Screen<CharacterGameView, CharacterGameModel, TutorialGameController> { … };
+///
+/// The view is an IGameView. Each step waits until the view has shown the one before.
+class GameController : public BaseScreenControler {
+public:
+    static constexpr auto EVENT_FORCE_GAME_FINISHED = "onForceGameFinished"; // the player leaves
+    static constexpr auto EVENT_POWER_TRIGGERED = "power_triggered";         // data: the HeroPowerDAO
+
+    GameController();
+
+    void preinitialize(Callback<> success, Callback<> error) override;
+    void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+
+protected:
+    GameModelPtr gameModel() const { return std::static_pointer_cast<GameModel>(model()); }
+    IGameView& gameView() const { return dynamic_cast<IGameView&>(*view()); }
+
+    void initializeViewEvents() override;
+    void initializeModelEvents() override;
+    void initModelWithGlobalParams() override;
+    /// A kind of battle calls initGame() and lists its assets first.
+    void runSynchronousProcess(Callback<> success, Callback<> error) override;
+
+    // Turns
+    void onTurnChanged() override;
+    void startMove() override;
+    void onTurnFinished() override;
+    void endTurn() override;
+    /// The same side again, as if the turn had changed.
+    void skipTurn();
+    virtual void onGemSelected(Event& event);
+
+    // Attacks of a turn, one after the other
+    virtual void resolveAttacks(Callback<> onComplete);
+    virtual void resolveAttack(const AttackVOPtr& attack, Callback<> onComplete);
+    virtual void onResolveAttacksComplete(Callback<> onComplete);
+
+    // Powers. The kind of battle shows what one does, then calls onPowerShown().
+    void onPowerApplied(Event& event) override = 0;
+    void onPowerShown(const KXGEPowerEffectResponse& power) override;
+    void launchPassivePowers(const GameModel::Heroes& heroes, Callback<> onComplete);
+    void onRequireEffectParams(Event& event) override;
+    void preApplyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
+                                  Callback<> onComplete) override;
+    void applyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
+                               Callback<> onComplete) override;
+    /// Goes on unless nobody is left on the side that the power or counter was meant for.
+    void checkIfGameFinish(const KXGEEffectListResponse& response, Callback<> onComplete);
+
+    // The end. It comes once, whatever asks for it.
+    void onGameFinished() override;
+    virtual bool userWin() const;
+
+private:
+    void onPowerTriggered(Event& event);
+    void onPassivePowerLaunched(std::vector<HeroPowerDAOPtr> waiting, Callback<> onComplete);
+    void onChoiceCancelled();
+    void matchDestroyedGems(const KXGEEffectResponse& effect);
+
+    void beginMove();
+    void showIndicators(Callback<> onComplete);
+    void makeExtraMove();
+    void onSpecialProduced(Event& event);
+
+    void onHeroParalyzed(Event& event);
+    void onHeroUnParalyzed(Event& event);
+    void onHeroBehaviorLaunched(Event& event);
+    void onHeroBehaviorFinished(Event& event);
+
+    void onForceFinished();
+    void resolveGame();
+    void onGameResolved();
+    void onResolutionFailed(const std::string& code);
+    void onGameFinishedComplete();
+
+    bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
+    bool _hasGenerateSpecialGemInTurn = false; // earns another move
+    Callback<> _onPassivePowerLaunchedCallback;
+    lattice::AnimationPtr _repeatCall; // counts the seconds
+};

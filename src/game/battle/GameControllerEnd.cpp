@@ -1,0 +1,79 @@
+#include "game/battle/GameController.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/rules/CacheManager.h"
+
+// The end of a battle: the banner plays while the back end hears of the result, and the next screen waits for
+// both.
+
+namespace {
+
+constexpr auto EVENT_IS_OVER = "606.12";
+
+}
+
+void GameController::onForceFinished() {
+    gameModel()->setHPByTeam(0, true);
+    gameModel()->record->forced = true;
+    onGameFinished();
+}
+
+/// Who has units left. When nobody has, it was the side in turn that felled the last one.
+bool GameController::userWin() const {
+    const bool hasUser = gameModel()->currentHPByTeam(true) > 0,
+               hasRival = gameModel()->currentHPByTeam(false) > 0;
+    return hasUser || (!hasRival && turn() == KXPlayer::USER);
+}
+
+void GameController::onGameFinished() {
+    if (std::exchange(_isGameFinished, true)) return;
+    kxEngine()->setFinished(true);
+    BaseScreenControler::onGameFinished();
+    GameRecord& record = *gameModel()->record;
+    const bool hasWon = !record.forced && userWin();
+    record.result = hasWon ? "win" : "lose";
+    view()->setTouchable(false);
+    gameView().showFinish(hasWon, guard(this, [this] {
+                              _isBannerShown = true;
+                              if (_isResolved) return onGameFinishedComplete();
+                              if (!_isFailureShown) baseView()->lockScreenViewWithRequest();
+                          }));
+    resolveGame();
+}
+
+void GameController::resolveGame() {
+    _isFailureShown = false;
+    if (_isBannerShown) baseView()->lockScreenViewWithRequest();
+    const auto success = guard(this, [this] { onGameResolved(); });
+    const auto error = guard(this, [this](const std::string& code) { onResolutionFailed(code); });
+    if (!gameManager().hasInternetConnection()) return onResolutionFailed({});
+
+    const GameRecord& record = *gameModel()->record;
+    const bool hasWon = record.result == "win";
+    if (record.gameMode == std::to_string(GlobalConstants::GAME_MODE_CAMPAIGN))
+        return gameManager().resolveGameCampaign(record.idCampaignSelected, record.idActSelected,
+                                                 record.idChapterSelected, hasWon, success, error);
+    CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX);
+    gameManager().resolveGameEventPVP(record.idEventSelected, hasWon, record.forced, 0, 0, success, error);
+}
+
+void GameController::onGameResolved() {
+    _isResolved = true;
+    if (_isBannerShown) onGameFinishedComplete();
+}
+
+void GameController::onResolutionFailed(const std::string& code) {
+    _isFailureShown = true;
+    baseView()->unlockScreenViewWithRequest();
+    if (code == EVENT_IS_OVER) return gameView().showPopupEventFinished();
+    baseView()->showConectionErrorPopup(guard(this, [this] { resolveGame(); }));
+}
+
+void GameController::onGameFinishedComplete() {
+    baseView()->unlockScreenViewWithRequest();
+    lattice::juggler().remove(std::exchange(_repeatCall, nullptr));
+    const GameRecordPtr record = gameModel()->record;
+    const bool hasWon = record->result == "win";
+    if (!hasWon) statsManager().endGame(record); // the rewards' screen tells of a win
+    gameView().gameEnds(hasWon);
+}

@@ -1,0 +1,60 @@
+#include "game/battle/TutorialGameController.h"
+
+#include "game/base/TutorialManager.h"
+#include "game/battle/board/CounterModifier.h"
+#include "game/battle/board/GameEngine.h"
+#include "platform/lattice/Stage2D.h"
+
+namespace {
+
+constexpr double CORNER = 10;
+constexpr int FROM_ABOVE = 90;
+
+struct Hint {
+    ClassRecord token;
+    int calledBy; // the tutorial's number for it
+};
+
+const Hint HINTS[] = {
+    {ClassRecord::of<CounterModifier>(), 54},
+    {ClassRecord::of<KXGEAttackModifier>(), 55},
+    {ClassRecord::of<KXGEDefenseModifier>(), 56},
+    {ClassRecord::of<KXGELifeModifier>(), 57},
+};
+
+}
+
+void TutorialGameController::onTurnChanged() {
+    GameController::onTurnChanged();
+    if (turn() == KXPlayer::USER) tutorialModifierGem();
+}
+
+void TutorialGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
+    GameController::onPowerShown(power);
+    if (power.playerType == KXPlayer::USER) tutorialModifierGem();
+}
+
+void TutorialGameController::tutorialModifierGem() {
+    const auto tutorials = getModel<TutorialManager>();
+    if (_tutorialModifierView || !tutorials->isEndedSynchronousTutorial() ||
+        tutorials->isEndedModifierGemsTutorial())
+        return;
+    const auto& board = static_cast<GameEngine&>(*kxEngine());
+    for (const KXGEGemPtr& gem : board.gemsWithModifiers())
+        for (const auto& [token, calledBy] : HINTS) {
+            if (!token.isClassOf(gem->modifier())) continue;
+            const double y =
+                baseView()->stageHeight() - (board.grid().rows() - gem->pos().y) * double(board.gemSize());
+            _tutorialModifierView =
+                tutorials->showAsyncTutorial(calledBy, *baseView(),
+                                             {{.place = {gem->x(), y, gem->width(), gem->height()},
+                                               .radious = CORNER,
+                                               .direction = FROM_ABOVE}});
+            return;
+        }
+}
+
+void TutorialGameController::onGemSelected(Event& event) {
+    if (const auto hint = std::exchange(_tutorialModifierView, nullptr)) hint->nextAction();
+    GameController::onGemSelected(event);
+}
