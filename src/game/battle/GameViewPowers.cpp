@@ -1,0 +1,191 @@
+#include "animations/shortcuts.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/battle/GameView.h"
+#include "game/battle/PopupSelectGem.h"
+#include "game/battle/effects/BaseAnimEffect.h"
+#include "game/battle/effects/ScoreVariationsFX.h"
+#include "kxengine/KXEventTypes.h"
+#include "platform/core/Chance.h"
+#include "platform/lattice/Flight.h"
+#include "platform/lattice/RibbonTrail.h"
+#include "platform/lattice/Tap.h"
+#include "platform/tween/Tweening.h"
+
+// What the battle's view shows of powers: covers, choices, and the values of tokens.
+
+namespace {
+
+constexpr double DISABLER_OPACITY = 0.5, DISABLER_SECONDS = 0.4;
+constexpr double SHOW_GEMS_DELAY = 0.4; // between two gems that the rival picks
+constexpr double CLOSE_SECONDS = 0.25, PICKED_SECONDS = 0.5;
+constexpr double PROMPT_Y = 90;
+constexpr double SCORE_SECONDS = 1;
+constexpr double EARLY_SECONDS = 0.4; // a flying gem is told of before it arrives
+
+}
+
+void GameView::showDisablerWithSize(const Rectangle& area) {
+    hideDisabler();
+    _disabler = make<lattice::Quad>(area.width, area.height, 0x000000, 0);
+    _disabler->setPosition(area.x, area.y);
+    fadeAnimation(_disabler, DISABLER_SECONDS, DISABLER_OPACITY);
+    addChild(_disabler);
+}
+
+void GameView::showDisabler() {
+    const double height = KXGlobalModel::instance().gridSize.y;
+    showDisablerWithSize({0, stageHeight() - (height - ENGINE_VERTICAL_MARGIN), stageWidth(), height});
+}
+
+void GameView::hideDisabler() {
+    if (_disabler) std::exchange(_disabler, nullptr)->dispose();
+}
+
+void GameView::showPowerAnimation(const KXGEPowerVOPtr& power, bool isHero, Callback<> onComplete) {
+    showDisabler();
+    const std::string& id = power->templateID();
+    if (!_timelineManager->hasAnimation(id)) return onComplete();
+    KXGESoundManager::playEffect(id + "_sound");
+    const auto animation = _timelineManager->getAnimation(id, std::move(onComplete));
+    if (isHero) { // drawn for the rival
+        animation->setScaleX(-1);
+        animation->setX(stageWidth());
+    }
+    addChild(animation);
+}
+
+void GameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
+                                        Callback<> onComplete) {
+    const auto animation = BaseAnimEffect::create(*effect);
+    if (!animation) return onComplete();
+    animation->assetManager = _assetManager;
+    animation->timelineManager = _timelineManager;
+    animation->kxEngine = _kxEngine;
+    animation->effectResponse = effect;
+    animation->playerType = playerType;
+    animation->onCompleteCallback = std::move(onComplete);
+    addChild(animation);
+}
+
+/// The player picks gems for a power.
+struct GameView::GemSelection : Object {
+    std::shared_ptr<KXGEEffectRequiredGems> required;
+    std::vector<KXGemPtr> picked;
+    bool wasEnabled = false, isClosed = false;
+    ListenerId listener = 0;
+    std::shared_ptr<PopupSelectGem> prompt;
+    std::shared_ptr<lattice::Quad> cover;
+};
+
+void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems>& requiredGems,
+                                    Callback<Cells> onComplete, Callback<> onCancel) {
+    const auto selection = make<GemSelection>();
+    selection->required = requiredGems;
+    selection->wasEnabled = _kxEngine->isEnabled();
+    _kxEngine->setEnabled(true);
+    _kxEngine->setFluxEnabled(false);
+    _kxEngine->setTouchable(true);
+    if (!requiredGems->targetType.empty())
+        _kxEngine->disableGemsExceptType(KXGEGemTargets::labels(requiredGems->targetType));
+
+    const Callback<> cancel =
+        guard(this, [this, selection, onCancel] { closeGemSelection(selection, onCancel); });
+    selection->cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, DISABLER_OPACITY);
+    make<lattice::Tap>(selection->cover, cancel);
+    addChild(selection->cover);
+    selection->prompt = make<PopupSelectGem>(_assetManager, requiredGems);
+    selection->prompt->setPosition((stageWidth() - PopupSelectGem::WIDTH_POPUP) / 2, PROMPT_Y);
+    selection->prompt->onExitCallback = cancel;
+    addChild(selection->prompt);
+
+    selection->listener =
+        _kxEngine->addEventListener(KXEventTypes::GEM_SELECTED, this, [=, this](Event& event) {
+            event.stopPropagation();
+            const auto gem = event.data.object<KXGem>();
+            const bool isPicked = core::contains(selection->picked, gem);
+            gem->setSelected(!isPicked);
+            if (isPicked) {
+                std::erase(selection->picked, gem);
+                return;
+            }
+            selection->picked.push_back(gem);
+            if (int(selection->picked.size()) < selection->required->num) return;
+            const Cells cells = mapped(selection->picked, &KXGem::pos);
+            closeGemSelection(selection, {});
+            lattice::juggler().delayCall(this, PICKED_SECONDS, [onComplete, cells] { onComplete(cells); });
+        });
+}
+
+void GameView::closeGemSelection(const std::shared_ptr<GemSelection>& selection, Callback<> onClosed) {
+    if (std::exchange(selection->isClosed, true)) return;
+    _kxEngine->removeEventListener(KXEventTypes::GEM_SELECTED, selection->listener);
+    _kxEngine->setEnabled(false);
+    for (const lattice::DisplayObjectPtr& part :
+         {lattice::DisplayObjectPtr(selection->prompt), lattice::DisplayObjectPtr(selection->cover)})
+        fadeAnimation(part, CLOSE_SECONDS, 0, {.onComplete = [part] { part->dispose(); }});
+    lattice::juggler().delayCall(this, CLOSE_SECONDS, [this, selection, onClosed] {
+        _kxEngine->enableAllGems();
+        _kxEngine->setFluxEnabled(true);
+        _kxEngine->setEnabled(selection->wasEnabled);
+        onClosed();
+    });
+}
+
+void GameView::showRivalRequiredParamsSelected(const KXGEEffectTargets& chosen, Callback<> onComplete) {
+    std::vector<KXGemPtr> gems;
+    for (const Cell cell : chosen.cells)
+        if (const auto gem = _kxEngine->getGemAtPos(cell)) gems.push_back(gem);
+    for (std::size_t i = 0; i < gems.size(); ++i)
+        lattice::juggler().delayCall(this, double(i) * SHOW_GEMS_DELAY,
+                                     [gem = gems[i]] { gem->setSelected(true); });
+    lattice::juggler().delayCall(this, double(gems.size()) * SHOW_GEMS_DELAY, [gems, onComplete] {
+        for (const KXGemPtr& gem : gems)
+            gem->setSelected(false);
+        onComplete();
+    });
+}
+
+bool GameView::showAnimSpecialGems(const ClassRecord& typeModifier, int playerType, Callback<> onComplete) {
+    bool isShown = false;
+    const bool isDefensive = typeModifier == ClassRecord::of<KXGEDefenseModifier>();
+    for (const KXGEGemPtr& gem : board().gemsWithModifiers()) {
+        const auto& token = gem->modifier();
+        if (!typeModifier.isClassOf(token) || token->playerType != playerType) continue;
+        isShown = true;
+        const auto score = make<ScoreVariationsFX>();
+        addChild(score);
+        score->showGemScore(toInteger(token->value), isDefensive, gem->toStage({0, 0}));
+    }
+    if (isShown)
+        lattice::juggler().delayCall(this, SCORE_SECONDS, [onComplete] { onComplete(); });
+    else
+        onComplete();
+    return isShown;
+}
+
+/// Gems that lie lower and farther to the left fly longer.
+void GameView::animateGem(Cell pos, Point targetPos, const std::string& type, Callback<> onComplete) {
+    const auto gem = _kxEngine->getGemAtPos(pos);
+    if (!gem) return onComplete();
+    const Point start = gem->toStage({0, 0});
+    const auto trail = make<lattice::RibbonTrail>(lattice::Texture::fromPicture(BuiltinFiles::laserTrail));
+    const auto flyer = make<lattice::Image>(texture(type));
+    flyer->centerPivot();
+    flyer->setPosition(start.x, start.y);
+    addChild(trail);
+    addChild(flyer);
+    trail->reset(start);
+    trail->follow(flyer);
+    trail->start();
+
+    const Point bend{start.x + randomInteger(-50, 50), start.y + randomInteger(-20, 20)};
+    const double seconds = 0.2 + 0.1 * pos.y + 0.1 * (_kxEngine->grid().columns() - pos.x);
+    tween::to(flyer, seconds, {lattice::through({bend, targetPos}, 1.25), {lattice::ALPHA, 0.2}},
+              {.ease = "sineOut", .onComplete = [flyer, trail] {
+                   flyer->dispose();
+                   trail->dispose();
+               }});
+    if (onComplete)
+        lattice::juggler().delayCall(this, std::max(0.0, seconds - EARLY_SECONDS),
+                                     [onComplete] { onComplete(); });
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/gui/popups/PopupBase.h"
+#include "platform/controls/Button.h"
+
+/// The base of the popups of battles: no frame, a red X at the corner, and it grows out of its middle. A tap
+/// on it closes it.
+class PopupGame : public PopupBase {
+public:
+    using PopupBase::PopupBase;
+
+    /// A subclass draws its content first, so that the X lies above it.
+    void drawInitialUI() override { drawExitButton(); }
+
+    void showAnimation(Callback<> complete) override;
+    void hideAnimation(Callback<> complete) override;
+
+protected:
+    void init() override;
+    void drawExitButton();
+    /// One that is to stay open overrides it with nothing.
+    virtual void onContentPopupTouch() { requestClose(); }
+
+    controls::ButtonPtr _buttonExit; // null until the content is drawn
+};
