@@ -22,8 +22,7 @@ std::string consumePacket(World&, SaveGame& game, const Params& params) {
     Json& packets = game.part("packets");
     const auto packet =
         std::find_if(packets.begin(), packets.end(), [&](const Json& one) { return one["_id"] == id; });
-    if (packet == packets.end()) throw Refusal(code::UNKNOWN_ELEMENT, "unknown packet");
-    packets.erase(packet);
+    if (packet != packets.end()) packets.erase(packet); // else an earlier request has opened it
     return NOTHING;
 }
 

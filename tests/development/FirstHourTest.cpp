@@ -128,3 +128,12 @@ TEST_F(FirstHourTest, WhoeverLogsInGetsTheirOwnGame) {
     accounts->logout();
     EXPECT_EQ(checkLogin(), "logged out");
 }
+
+TEST_F(FirstHourTest, ASessionThatTheBackEndRefusesIsForgotten) {
+    make<AuthFacade>(client)->authenticate("another server's token");
+    startAgain();
+    EXPECT_EQ(checkLogin(), "logged out");
+    EXPECT_EQ(logIn(AnonymousAuthProvider()), "ok");
+    startAgain();
+    EXPECT_EQ(checkLogin(), "ok");
+}

@@ -34,10 +34,14 @@ struct RulesTest : SaveGameTest {
         logIn();
     }
     void logIn() {
+        savegames->clear();
+        startAgain();
+    }
+    /// With what the device has kept.
+    void startAgain() {
         const auto user = make<UserData>();
         user->userRawData = Value::newTable({{"displayName", "Anonymous7"}});
         user->savegames = Value::newList({document});
-        savegames->clear();
         savegames->initFromUserData(user, {});
     }
     ClientDataVO& data() const { return savegames->clientData(); }

@@ -4,8 +4,15 @@
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/registry/KXGEModelContainer.h"
+#include "kestrova/ErrorCode.h"
 
 namespace {
+
+/// The stored session will never be accepted again.
+bool isSessionRefused(const std::string& code) {
+    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER ||
+           code == ErrorCode::HTTP_UNAUTHORIZED;
+}
 
 Callback<Response> reportTo(const KXGEAuthModel::Failed& onError) {
     return [onError](const Response& refusal) { onError(refusal.errorCode, refusal.errorMessage); };
@@ -30,7 +37,11 @@ void KXGEAuthModel::checkLogin(Done userLogged, Done userNotLogged, Failed onErr
         [=](const UserDataPtr& user) {
             getModel<KXGESavegameModel>()->initFromUserData(user, onLoaded, fail);
         },
-        [onError](const std::string& code) { onError(code, {}); });
+        [=, self = shared(this)](const std::string& code) {
+            if (!isSessionRefused(code)) return onError(code, {});
+            self->authFacade().logout();
+            userNotLogged();
+        });
 }
 
 void KXGEAuthModel::chooseAccountAndlogin(const AuthOptions& provider, const std::string& chosenAccount,

@@ -10,7 +10,7 @@ public:
     using Done = Callback<>;
     using Failed = Callback<std::string, std::string>; // the back end's code and message, where it gave any
 
-    /// Goes on with the session that the device has kept.
+    /// Goes on with the session that the device has kept, unless the back end refuses it.
     void checkLogin(Done userLogged, Done userNotLogged, Failed onError);
     void login(const AuthOptions& provider, Done onSuccess, Failed onError) {
         chooseAccountAndlogin(provider, {}, onSuccess, onError);

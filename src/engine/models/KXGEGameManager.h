@@ -80,7 +80,7 @@ public:
     KXGEPackTemplatePtr getCurrentSlotPack() const { return slotPack(heroes()); }
     void addHeroSpace(Done onSuccess, Failed onError) { addSpace(heroes(), onSuccess, onError); }
     /// Opens a pack that the player holds. Its units arrive as cards.
-    void consumeHeroPacket(const KXGEPacketVOPtr& packet, Done onSuccess, Failed onError = {});
+    void consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, Failed onError = {});
     /// New units join the roster while it has free slots; the others arrive as cards. Statistics only hear of
     /// it when there is a reason.
     void consumeRewards(const Ids& rewardsId, Done onSuccess = {}, Failed onError = {},
@@ -92,6 +92,8 @@ public:
                                      const std::string& reason = {}) {
         consumeRewards(saveGame().getRewardsIdByType(type), onSuccess, onError, reason);
     }
+    /// Units whose reward or pack the back end has taken away, while the answer never arrived.
+    void receiveUnitsUnderway() const;
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
 
@@ -215,6 +217,11 @@ private:
 
     void sellCards(const Cards& cards, const Request& request, const Done& onSuccess, const Failed& onError);
     void removeCards(const Cards& cards) const;
+    /// Noted before the back end is asked for them, so that they arrive once, whatever happens to the answer.
+    void expectUnits(const Dictionary<Ids>& unitsBySource) const;
+    void receiveUnits(const std::string& source,
+                      void (KXGEGameManager::*receive)(const std::string&) const) const;
+    void receiveCard(const std::string& templateId) const;
     void receiveUnit(const std::string& templateId) const;
     void reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const;
     std::string checkRestrictions(const Ids& required, const Ids& excluded) const;

@@ -61,15 +61,15 @@ void KXGEGameManager::addSpace(const KXGERoster& roster, Done onSuccess, Failed 
         onError);
 }
 
-void KXGEGameManager::consumeHeroPacket(const KXGEPacketVOPtr& packet, Done onSuccess, Failed onError) {
+void KXGEGameManager::consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, Failed onError) {
     const auto templates = getModel<KXGETemplatesModel>();
     std::vector<KXGEHeroTemplatePtr> units;
     for (const std::string& id : packet->heroesTemplateId)
         if (const auto unit = templates->getHeroTemplateByID(id)) units.push_back(unit);
 
-    const auto addCards = [units, self = shared(this)] {
-        for (const auto& unit : units)
-            self->rosterOf(*unit).addCard(unit);
+    expectUnits({{packet->id, packet->heroesTemplateId}});
+    const auto addCards = [packet, self = shared(this)] {
+        self->receiveUnits(packet->id, &KXGEGameManager::receiveCard);
     };
     const auto report = [units, packet, self = shared(this)] {
         for (const auto& unit : units)
@@ -87,8 +87,14 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
     if (rewardsId.empty()) return onSuccess();
     const auto rewards =
         filtered(saveGame().rewards, [&](const auto& reward) { return contains(rewardsId, reward->id); });
-    const bool bringUnits =
-        std::ranges::any_of(rewards, [](const auto& reward) { return !reward->heroes().empty(); });
+    Dictionary<Ids> units;
+    for (const auto& reward : rewards)
+        for (const auto& item : reward->heroes()) {
+            Ids ids = units[reward->id];
+            ids.insert(ids.end(), std::max(0, item->numElems), item->key);
+            units.set(reward->id, ids);
+        }
+    expectUnits(units);
 
     const auto collect = [=, id = saveGame().id](const Done& done, const Failed& failed) {
         const auto fail = [failed] { failed({}); };
@@ -99,18 +105,46 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
             },
             fail);
     };
-    const auto receiveUnits = [rewards, self = shared(this)] {
-        for (const auto& reward : rewards)
-            for (const auto& item : reward->heroes())
-                for (int i = 0; i < item->numElems; ++i)
-                    self->receiveUnit(item->key);
+    const auto bringUnits = [units, self = shared(this)] {
+        for (const auto& [reward, ids] : units)
+            self->receiveUnits(reward, &KXGEGameManager::receiveUnit);
     };
     const auto report = [rewards, reason, self = shared(this)] {
         for (const auto& reward : rewards)
             if (!reason.empty()) self->reportReward(reward, reasonOf(reason, reward->info.toString()));
     };
-    run({.request = collect, .change = receiveUnits, .report = report, .remoteSync = bringUnits}, onSuccess,
+    run({.request = collect, .change = bringUnits, .report = report, .remoteSync = !units.empty()}, onSuccess,
         onError);
+}
+
+void KXGEGameManager::expectUnits(const Dictionary<Ids>& unitsBySource) const {
+    if (unitsBySource.empty()) return;
+    for (const auto& [source, units] : unitsBySource)
+        if (!clientData().unitsUnderway.has(source)) clientData().unitsUnderway.set(source, units);
+    getModel<KXGESavegameModel>()->updateSavegame({}, {}, false);
+}
+
+void KXGEGameManager::receiveUnits(const std::string& source,
+                                   void (KXGEGameManager::*receive)(const std::string&) const) const {
+    const Ids units = clientData().unitsUnderway[source];
+    clientData().unitsUnderway.set(source, {});
+    for (const std::string& unit : units)
+        (this->*receive)(unit);
+}
+
+void KXGEGameManager::receiveUnitsUnderway() const {
+    const auto sources = clientData().unitsUnderway;
+    for (const auto& [source, units] : sources) {
+        if (findBy(saveGame().packets, &KXGEPacketVO::id, source)) continue;
+        if (findBy(saveGame().rewards, &KXGERewardsVO::id, source)) continue;
+        receiveUnits(source, &KXGEGameManager::receiveCard);
+        clientData().unitsUnderway.remove(source);
+    }
+}
+
+void KXGEGameManager::receiveCard(const std::string& templateId) const {
+    const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(templateId);
+    if (unit) rosterOf(*unit).addCard(unit);
 }
 
 void KXGEGameManager::receiveUnit(const std::string& templateId) const {

@@ -51,7 +51,7 @@ void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const
         for (const auto& card : cards) {
             if (roster.getUnit(card->heroTemplateID())) continue;
             roster.add(card->heroTemplate());
-            roster.removeCard(card->id());
+            roster.removeRecruited(*card);
         }
     };
     run({.change = recruit, .remoteSync = remoteSync}, onSuccess, onError);

@@ -133,7 +133,7 @@ void KXGEPaymentModel::recoverFailedPurchases(Callback<> onEnd) {
     if (!_receipts->isEmpty())
         return _receipts->registerAll([=] { savegames->updateSavegame(onEnd, onEnd); });
 
-    // Nothing waits, so what the store still calls owned has been registered and only wasn't consumed.
+    // What was registered while the store was out of reach still has to be consumed.
     if (_isInitialized && !_order && _facade->needsConsuming()) {
         _facade->addEventListener(PurchaseEvent::GET_PURCHASES_SUCCESS, this,
                                   &KXGEPaymentModel::onOwnedPurchases);
@@ -146,7 +146,9 @@ void KXGEPaymentModel::onOwnedPurchases(PurchaseEvent& event) {
     _facade->removeEventListener(PurchaseEvent::GET_PURCHASES_SUCCESS, this,
                                  &KXGEPaymentModel::onOwnedPurchases);
     for (const DGPurchase& purchase : event.purchases)
-        _facade->consumePurchase(purchase.digitalGoodID, purchase.licenseKey);
+        if (_receipts->isRegistered(purchase.licenseKey))
+            _facade->consumePurchase(purchase.digitalGoodID, purchase.licenseKey);
+    _receipts->keepRegistered(mapped(event.purchases, &DGPurchase::licenseKey));
 }
 
 void KXGEPaymentModel::consume(const KXGEReceiptQueue::Record& record) {

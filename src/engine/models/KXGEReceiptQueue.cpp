@@ -8,12 +8,23 @@
 namespace {
 
 const std::string FAILED_PURCHASES = "failed_purchases";
+const std::string REGISTERED_PURCHASES = "registered_purchases";
+
+ListPtr storedList(runtime::Store& store, const std::string& key) {
+    if (!store.get(key).isList()) store.set(key, Value::newList());
+    return store.get(key).list();
+}
 
 }
 
 void KXGEReceiptQueue::init() {
-    if (!_store->get(FAILED_PURCHASES).isList()) _store->set(FAILED_PURCHASES, Value::newList());
-    _records = _store->get(FAILED_PURCHASES).list();
+    _records = storedList(*_store, FAILED_PURCHASES);
+    _registered = storedList(*_store, REGISTERED_PURCHASES);
+}
+
+void KXGEReceiptQueue::keepRegistered(const std::vector<std::string>& licenseKeys) {
+    std::erase_if(*_registered, [&](const Value& key) { return !core::contains(licenseKeys, key.text()); });
+    _store->flush();
 }
 
 KXGEReceiptQueue::Record KXGEReceiptQueue::add(const std::string& id, const std::string& receipt,
@@ -31,6 +42,7 @@ void KXGEReceiptQueue::registerReceipt(const Record& record, Callback<> onAnswer
                                            .platform = KXGEPlatformUtils::platform()};
     const auto onRegistered = [=, self = shared(this)] {
         std::erase(*self->_records, record);
+        if (!record["licenseKey"].text().empty()) self->_registered->push_back(record["licenseKey"]);
         self->_store->flush();
         self->_onRegistered(record);
         onAnswer();

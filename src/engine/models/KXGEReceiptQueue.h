@@ -17,6 +17,14 @@ public:
     bool contains(const Record& record) const { return core::contains(*_records, record); }
     bool isEmpty() const { return _records->empty(); }
 
+    /// True for a purchase whose receipt was registered from this device. A store that still lists it may
+    /// forget it.
+    bool isRegistered(const std::string& licenseKey) const {
+        return core::contains(*_registered, Value(licenseKey));
+    }
+    /// Drops what is known of registered purchases, but for those.
+    void keepRegistered(const std::vector<std::string>& licenseKeys);
+
     /// Calls back in either case; a registered one has left the queue by then.
     void registerReceipt(const Record& record, Callback<> onAnswer);
     /// Those that are here now, one after the other, the newest first.
@@ -30,5 +38,6 @@ private:
 
     Callback<Record> _onRegistered;
     std::shared_ptr<runtime::Store> _store = runtime::Store::open("___payment___");
-    ListPtr _records; // the oldest first
+    ListPtr _records;    // the oldest first
+    ListPtr _registered; // the license keys of purchases that the store may still list
 };

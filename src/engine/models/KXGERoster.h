@@ -47,6 +47,8 @@ public:
     virtual void addCard(const KXGEHeroTemplatePtr& heroTemplate) const = 0;
     virtual void removeCard(std::string_view id) const = 0;
     virtual void removeOldestCardOf(std::string_view templateId) const = 0;
+    /// The card that is given for a new unit.
+    virtual void removeRecruited(const KXGEPendingHeroVO& card) const { removeCard(card.id()); }
     virtual void regenerate(KXGEHeroVO& unit, int points) const {
         unit.setCurrentHP(unit.currentHP() + points);
     }

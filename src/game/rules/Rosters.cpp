@@ -89,6 +89,9 @@ struct Ships : Roster<ShipVO, PendingShipVO> {
         ownCards().push_back(
             make<PendingShipVO>(std::static_pointer_cast<ShipTemplate>(heroTemplate), now()));
     }
+    void removeRecruited(const KXGEPendingHeroVO& card) const override {
+        removeOldestCardOf(card.heroTemplateID()); // it would expire first
+    }
     void regenerate(KXGEHeroVO& unit, int points) const override {
         KXGERoster::regenerate(unit, points);
         auto& ship = static_cast<ShipVO&>(unit);

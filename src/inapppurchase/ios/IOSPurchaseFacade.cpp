@@ -47,15 +47,18 @@ void IOSPurchaseFacade::onDetails(Event& event) {
 
 void IOSPurchaseFacade::onPurchased(Event& event) {
     if (!isMissing(event.data["receipt"].text())) return deliver(event.data, event.data["receipt"].text());
-    _withoutReceipt = event.data;
-    _kit->refreshReceipt();
+    _withoutReceipt.push_back(event.data);
+    if (_withoutReceipt.size() == 1) _kit->refreshReceipt();
 }
 
 void IOSPurchaseFacade::onReceipt(const std::string& receipt) {
-    const Value transaction = std::exchange(_withoutReceipt, {});
-    if (!isMissing(receipt)) return deliver(transaction, receipt);
-    // The transaction stays open: the store reports the purchase again at the next start.
-    fail(PurchaseErrorEvent::PURCHASE_ERROR, PurchaseErrorEvent::GENERAL_ERROR_CODE);
+    const auto transactions = std::exchange(_withoutReceipt, {});
+    if (transactions.empty()) return;
+    // Without one they stay open: the store reports the purchases again at the next start.
+    if (isMissing(receipt))
+        return fail(PurchaseErrorEvent::PURCHASE_ERROR, PurchaseErrorEvent::GENERAL_ERROR_CODE);
+    for (const Value& transaction : transactions)
+        deliver(transaction, receipt);
 }
 
 void IOSPurchaseFacade::deliver(const Value& transaction, const std::string& receipt) {

@@ -22,5 +22,5 @@ private:
     void fail(const char* type, const char* code, const std::string& text = {});
 
     std::shared_ptr<runtime::PurchaseKit> _kit = runtime::service<runtime::PurchaseKit>();
-    Value _withoutReceipt; // the transaction whose receipt is being asked for
+    std::vector<Value> _withoutReceipt; // transactions that wait for the refreshed receipt
 };

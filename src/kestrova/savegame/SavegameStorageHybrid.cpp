@@ -2,16 +2,16 @@
 
 void SavegameStorageHybrid::initFromUserData(const UserData& user, Callback<Value, bool> onSuccess,
                                              Callback<> onError) {
-    const auto opened = [=, self = shared(this)](bool isNew) {
-        return [=](const Value& document) { self->open(document, isNew, onSuccess, onError); };
+    const auto opened = [=, self = shared(this)](const Value& document) {
+        self->open(document, onSuccess, onError);
     };
     const Value& first = user.savegames.at(0);
     if (first.isTable())
-        opened(false)(first);
+        opened(first);
     else if (first.isText())
-        _service->load(first.text(), opened(false), onError);
+        _service->load(first.text(), opened, onError);
     else
-        _service->create(opened(true), onError);
+        _service->create(opened, onError);
 }
 
 void SavegameStorageHybrid::synchronize(const Value& document, Callback<Value> onSuccess,

@@ -17,19 +17,18 @@ Value withClientData(const Value& document, const Value& clientData) {
 void SavegameStorageLocal::initFromUserData(const UserData&, Callback<Value, bool> onSuccess,
                                             Callback<> onError) {
     const Value stored = _store->get(OBJECT);
-    const bool isNew = !stored.isTable();
-    const Value document =
-        isNew ? Value::newTable({{ID, "local"}, {CLIENT_DATA, Value::newTable()}}) : stored;
-    open(document, isNew, onSuccess, onError);
+    open(stored.isTable() ? stored : Value::newTable({{ID, "local"}, {CLIENT_DATA, Value::newTable()}}),
+         onSuccess, onError);
 }
 
-void SavegameStorageLocal::open(const Value& document, bool isNew, const Callback<Value, bool>& onSuccess,
+void SavegameStorageLocal::open(const Value& document, const Callback<Value, bool>& onSuccess,
                                 const Callback<>& onError) {
     _saveGameId = document[ID].text();
     if (_saveGameId.empty()) return onError();
     const Value local = _store->get(OBJECT);
-    const bool isKnown = !isNew && local[ID] == document[ID] && local[CLIENT_DATA].isTable();
-    onSuccess(update(isKnown ? withClientData(document, local[CLIENT_DATA]) : document), isNew);
+    const bool isKnown = local[ID] == document[ID] && local[CLIENT_DATA].isTable();
+    const Value opened = update(isKnown ? withClientData(document, local[CLIENT_DATA]) : document);
+    onSuccess(opened, opened[CLIENT_DATA].size() == 0);
 }
 
 Value SavegameStorageLocal::update(const Value& document) {

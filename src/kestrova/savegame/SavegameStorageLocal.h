@@ -8,7 +8,7 @@ class SavegameStorageLocal : public Object {
 public:
     explicit SavegameStorageLocal(const std::string& storageKey) : _store(runtime::Store::open(storageKey)) {}
 
-    /// Takes the user's save game or makes a new one; the flag tells which.
+    /// Takes the user's save game or makes a new one. The flag tells that no client data was stored yet.
     virtual void initFromUserData(const UserData& user, Callback<Value, bool> onSuccess, Callback<> onError);
 
     /// Stores a whole document, or puts new client data into the stored one, and gives what is stored then.
@@ -24,8 +24,7 @@ public:
 
 protected:
     /// From now on this is the save game. Client data that the device has of it is the newest.
-    void open(const Value& document, bool isNew, const Callback<Value, bool>& onSuccess,
-              const Callback<>& onError);
+    void open(const Value& document, const Callback<Value, bool>& onSuccess, const Callback<>& onError);
     const std::string& saveGameId() const { return _saveGameId; }
 
 private:

@@ -246,6 +246,16 @@ TEST_F(GameManagerTest, RewardedUnitsTakeFreeSlotsAndTheOthersWaitAsCards) {
     EXPECT_THAT(data().pendingHeroes, SizeIs(2));
 }
 
+TEST_F(GameManagerTest, OfTwoCardsOfAShipTheOneThatExpiresLaterStays) {
+    for (const double time : {500, 700})
+        data().pendingShips.push_back(
+            make<PendingShipVO>(templates->getShipTemplateById("solvanteer-d-1"), time));
+    rules->addShipsToTemplate({data().pendingShips.back()->id()}, done, failed);
+    accept();
+    EXPECT_TRUE(data().getShip("solvanteer-d-1"));
+    EXPECT_THAT(mapped(data().pendingShips, &PendingShipVO::creationTime), ElementsAre(700));
+}
+
 TEST_F(GameManagerTest, AnOpenedPackGivesCardsOfBothKinds) {
     const auto packet = make<KXGEPacketVO>();
     packet->id = "p1";
@@ -254,6 +264,35 @@ TEST_F(GameManagerTest, AnOpenedPackGivesCardsOfBothKinds) {
     EXPECT_THAT(accept(), ElementsAre("consumePacket", "save"));
     EXPECT_THAT(data().getPendingHeroTemplateIDs(), ElementsAre("tessik-1", "brannor-1"));
     EXPECT_TRUE(rules->hasEvolveCardShip("talonwing-1"));
+}
+
+TEST_F(GameManagerTest, APacksUnitsArriveOnceWhateverHappensToTheAnswer) {
+    const Value sealed = json("[{'_id': 'p1', 'key': 'packet-mix-basic', 'heroes': ['brannor-1']}]");
+    const auto open = [this] {
+        rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+    };
+    const auto startWith = [this](const Value& packets) {
+        document.table()->set("packets", packets);
+        startAgain();
+        return std::ranges::count(data().getPendingHeroTemplateIDs(), "brannor-1");
+    };
+    for (const bool triesAgain : {true, false}) {
+        document.table()->set("_id", triesAgain ? "a1" : "b2");
+        ASSERT_EQ(startWith(sealed), 0);
+        open();
+        backEnd->requests.back().fail();
+        backEnd->requests.clear();
+        EXPECT_EQ(outcome, "serviceError");
+        outcome.clear();
+        if (triesAgain) {
+            open();
+            accept();
+            EXPECT_EQ(std::exchange(outcome, ""), "done");
+            EXPECT_TRUE(data().isPendingHeroByTemplateID("brannor-1"));
+        }
+        EXPECT_EQ(startWith(Value::newList()), 1);
+        EXPECT_EQ(startWith(Value::newList()), 1);
+    }
 }
 
 TEST_F(GameManagerTest, AWeaponAboardIsGoneFromTheStock) {

@@ -58,6 +58,11 @@ TEST_F(MatchRulesTest, ABattleFromItsStartToTheBackEndsVerdict) {
     EXPECT_EQ(health("grathok-1"), 37) << "the others recovered meanwhile";
     EXPECT_EQ(rules->getHeroHealthUpdated("dovan-1"), 5);
 
+    data().seletedGenerationOnStart.clear();
+    resolve(true);
+    EXPECT_TRUE(backEnd->requests.back().params["dailyRewardType"].isAbsent()) << "no campaign, no type";
+    backEnd->requests.clear();
+    data().seletedGenerationOnStart = "vey";
     outcome.clear();
     resolve(true);
     const Value params = backEnd->requests.back().params;

@@ -8,6 +8,7 @@
 #include "platform/runtime/services/PurchaseKit.h"
 #include "tests/game/SaveGameDoubles.h"
 
+using ::testing::Contains;
 using ::testing::ElementsAre;
 using ::testing::IsEmpty;
 
@@ -125,6 +126,13 @@ TEST_F(PaymentModelTest, WhoHasPaidGetsTheGoodsAtTheNextStartAtTheLatest) {
     payment->recoverFailedPurchases(hearing("nothing left"));
     EXPECT_THAT(serve(true), IsEmpty());
     EXPECT_EQ(billing->calls.back(), "getInventory");
+
+    const Value owned = Value::newList();
+    for (const char* token : {"token", "never told to the game"})
+        owned.list()->push_back(writeJson(Value::newTable({{"productId", sku}, {"purchaseToken", token}})));
+    billing->calls.clear();
+    billing->answer("RESTORE_PRODUCT_INFO_RECEIVED", Value::newTable({{"purchases", owned}}));
+    EXPECT_THAT(billing->calls, ElementsAre("consumePurchase " + sku + " token"));
 }
 
 TEST_F(PaymentModelTest, ALostConnectionOnlyDelaysAPurchase) {
@@ -169,9 +177,14 @@ TEST_F(PaymentModelTest, TheAppStoreKeepsATransactionUntilItsReceiptIsSafe) {
     EXPECT_THAT(heard, ElementsAre("ready", "cancelled", KXGEPaymentModel::PURCHASE_FACADE_ERROR_CODE));
     EXPECT_THAT(appStore->calls, ElementsAre("buy " + sku, "buy " + sku, "refresh"));
 
-    appStore->sell(sku, "receipt"); // unasked, as at the next start
-    EXPECT_EQ(appStore->calls.back(), "finish t1");
-    EXPECT_THAT(serve(true), ElementsAre("purchaseInApp", "save"));
+    // Unasked, as at the next start
+    appStore->calls.clear();
+    appStore->sell(sku, "(null)");
+    appStore->sell("another", "(null)");
+    for (int answers = 0; answers < 2; ++answers)
+        appStore->dispatchEvent("receiptRefreshed", false, "receipt");
+    EXPECT_THAT(appStore->calls, ElementsAre("refresh", "finish t1", "finish t1"));
+    EXPECT_THAT(serve(true), Contains("purchaseInApp").Times(testing::Ge(2)));
 }
 
 TEST_F(PaymentModelTest, ADesktopHasNoStore) {

@@ -22,7 +22,7 @@ const char* const DOCUMENT = R"({
         'rivals': [{'id': 'solvanteer-1', 'templateId': 'solvanteer-1', 'currentHP': 1, 'currentShield': 9,
                     'crew': [{'templateId': 'dovan-1', 'totalXP': 40}]},
                    {'id': 'gone', 'templateId': 'gone'}]}}},
-    'rewards': [{'_id': 'r1', 'type': 'dailyReward', 'info': {'rewardDay': 3, 'stageKey': 7},
+    'rewards': [{'_id': 'r1', 'type': 'dailyReward', 'info': {'reward_day': 3, 'stageKey': 7},
                  'elems': {'coins': [{'key': 'premium', 'numElems': 5}, {'key': 'coins', 'numElems': '9'}]}}],
     'dailyReward': {'lastReward': 2, 'lastDate': '2015-06-30T23:59:59Z'},
     'clientData': {
@@ -122,6 +122,8 @@ TEST_F(SavegameModelTest, ReadsADocumentAndWritesItsClientData) {
     logIn(answer(first["clientData"], 1));
     savegames->updateSavegame();
     EXPECT_TRUE(sameContent(first, backEnd->requests.back().params["savegame"])) << writeJson(first);
+    for (const char* key : {"turnsParalized", "behaviorsCollection", "currentEnergy"})
+        EXPECT_FALSE(first["clientData"]["ships"].at(0)["crew"].at(0)[key].isNone()) << key;
     EXPECT_TRUE(savegames->clientData().currentMatch);
     EXPECT_THAT(savegames->clientData().pendingShipsIds(), ElementsAre("talonwing-15"));
 }
@@ -218,6 +220,34 @@ TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
     EXPECT_THAT(data.pendingHeroes, SizeIs(1)) << "the second unit of a template stays a card";
     EXPECT_TRUE(data.soundEnabled);
     EXPECT_EQ(data.lastHealthUpdateTimestamp, clock->time);
+}
+
+TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
+    KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
+    int installs = 0;
+    stats->addEventListener(KXGEStatsSavegameEvent::STATS_INSTALL_EVENT, application.get(),
+                            [&] { ++installs; });
+    const auto start = [this](const std::string& rewards) {
+        savegames = make<SavegameModel>();
+        KXGEModelContainer::instance().setModel(SavegameModel::KEY, savegames);
+        logIn(
+            json("{'_id': 'new', 'clientData': {}, 'items': {'hero-slot': 4, 'ship-slot': 2}, 'rewards': [" +
+                 rewards + "]}"));
+    };
+    const std::string crew = "{'_id': 'r1', 'type': 'default', 'elems': {'heroes': ["
+                             "{'key': 'dovan-1', 'numElems': 1}, {'key': 'solvanteer-1', 'numElems': 1}]}}";
+    start(crew);
+    backEnd->requests.back().fail();
+    start(crew);
+    EXPECT_EQ(backEnd->requests.back().action, "consumeRewards");
+    // The back end does so, and the program ends before the answer comes.
+    start("");
+    start("");
+    EXPECT_THAT(savegames->clientData().selectedHeroesIdForBattle["vey"], ElementsAre("dovan-1"));
+    EXPECT_EQ(savegames->clientData().getSelectedShipId("vey"), "solvanteer-1");
+    EXPECT_THAT(savegames->clientData().heroes, SizeIs(1));
+    EXPECT_TRUE(savegames->clientData().soundEnabled);
+    EXPECT_EQ(installs, 1);
 }
 
 TEST_F(SavegameModelTest, AMatchRemembersWhoFightsWhere) {

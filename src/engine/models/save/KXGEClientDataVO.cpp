@@ -10,6 +10,8 @@ const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"notificationsEnabled", &KXGEClientDataVO::notificationsEnabled},
     {"firstRun", &KXGEClientDataVO::firstRun},
     {"alertsInitialized", &KXGEClientDataVO::alertsInitialized},
+    {"firstStepsPending", &KXGEClientDataVO::firstStepsPending},
+    {"unitsUnderway", &KXGEClientDataVO::unitsUnderway},
     {"level", &KXGEClientDataVO::level},
     {"tutorialsFinished", &KXGEClientDataVO::finishedTutorials},
     {"totalSpentHardCoin", &KXGEClientDataVO::totalSpentHardCoin},

@@ -21,6 +21,9 @@ public:
     KXGECurrentMatchPtr currentMatch;
     bool firstRun = true;
     bool alertsInitialized = false;
+    bool firstStepsPending = false; // the first log-in hasn't come to its end
+    /// Units that the back end was asked for, by their reward or packet; no units once they have arrived.
+    Dictionary<std::vector<std::string>> unitsUnderway;
     Dictionary<int> achievements; // counters
     double totalSpentHardCoin = 0;
     double totalSpentSoftCoin = 0;

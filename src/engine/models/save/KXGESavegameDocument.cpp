@@ -62,9 +62,19 @@ std::vector<KXGECampaignDataProgressVOPtr> readCampaigns(const Value& data) {
     return campaigns;
 }
 
+/// "stage_key" means stageKey.
+std::string fieldName(const std::string& key) {
+    std::vector<std::string> words = split(key, "_");
+    for (std::string& word : std::span(words).subspan(1))
+        word = upperCase(firstCharacters(word, 1)) + word.substr(std::min<std::size_t>(word.size(), 1));
+    return join(words, "");
+}
+
 KXGERewardItemInfoVO readRewardInfo(const Value& data) {
     KXGERewardItemInfoVO info;
-    KXGERewardItemInfoVO::FIELDS.fill(info, data);
+    const auto fields = std::make_shared<Table>();
+    data.forEach([&](const std::string& key, const Value& value) { fields->set(fieldName(key), value); });
+    KXGERewardItemInfoVO::FIELDS.fill(info, fields);
     if (!data["eventInfo"].isNone() && !data["eventRank"].isNone()) {
         info.eventInfo = data["eventInfo"];
         info.eventRank = data["eventRank"];
@@ -216,6 +226,7 @@ void KXGESavegameDocument::writeClientData(const KXGEClientDataVO& clientData, T
         "pendingHeroes", writeList(clientData.pendingHeroes, [](const KXGEPendingHeroVO& card) {
             return Value::newTable({{"id", card.heroTemplateID()}, {"creationDate", card.creationTime()}});
         }));
+    data.set("rivalsPVPEvents", Value::newTable());
     data.set("currentMatch", nullptr);
     if (!clientData.currentMatch) return;
     const auto match = std::make_shared<Table>();
@@ -243,6 +254,10 @@ void KXGESavegameDocument::readUnit(KXGEHeroVO& unit, const Value& data) {
 TablePtr KXGESavegameDocument::writeUnit(const KXGEHeroVO& unit) {
     const auto data = std::make_shared<Table>();
     UNIT.write(unit, *data);
+    // Nobody here reads these, but every back end has them.
+    data->set("turnsParalized", unit.turnsParalized);
+    data->set("behaviorsCollection", Value::newTable({{"elementsByType", Value::newTable()}}));
+    data->set("currentEnergy", Value::newTable());
     data->set("templateId", unit.templateID());
     data->set("powers", writeList(unit.powers, [](const KXGEPowerVO& power) {
                   return Value::newTable({{"templateId", power.templateID()}, {"level", power.level}});

@@ -1,5 +1,6 @@
 #include "engine/models/save/KXGESavegameModel.h"
 
+#include "engine/models/KXGEGameManager.h"
 #include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/models/timing/KXGETimingService.h"
 #include "engine/registry/KXGEModelContainer.h"
@@ -33,11 +34,19 @@ void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<>
 void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
                               const Callback<>& onError) {
     currentSaveGame = _document->read(document);
-    if (!isNew) return updateSavegame(onSuccess, onError, false);
+    if (const auto rules = findModel<KXGEGameManager>()) rules->receiveUnitsUnderway();
+    if (!isNew && !currentSaveGame->clientData->firstStepsPending)
+        return updateSavegame(onSuccess, onError, false);
+
+    currentSaveGame->clientData->firstStepsPending = true;
+    const auto reportInstall = [=, self = shared(this)] {
+        getModel<KXGEStatsManager>()->registerInstall(self->currentSaveGame);
+        onSuccess();
+    };
     initializeSavegame(
         [=, self = shared(this)] {
-            getModel<KXGEStatsManager>()->registerInstall(self->currentSaveGame);
-            onSuccess();
+            self->currentSaveGame->clientData->firstStepsPending = false;
+            self->updateSavegame(reportInstall, onError, false);
         },
         onError);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -9,8 +8,8 @@
 struct KXGEResolveGameCampaignRequest {
     std::string savegameId, campaignId, actId, chapterId;
     bool isWinner = false;
-    int numCompleted = 0; // how often the chapter was won before
-    std::optional<std::string> dailyRewardType;
+    int numCompleted = 0;        // how often the chapter was won before
+    std::string dailyRewardType; // none before the player has chosen a campaign
     bool noDailyReward = false;
 };
 
@@ -19,7 +18,7 @@ struct KXGEResolveGamePVPEventRequest {
     bool isWinner = false;
     bool giveUp = false;
     int userRes = 0, rivalRes = 0;
-    std::optional<std::string> dailyRewardType;
+    std::string dailyRewardType;
     bool noDailyReward = false;
 };
 

@@ -13,7 +13,7 @@ int oneOrZero(bool flag) {
 template <class Request>
 Value withDailyReward(const Request& request, const Value& params) {
     params.table()->set("noDailyReward", request.noDailyReward);
-    if (request.dailyRewardType) params.table()->set("dailyRewardType", *request.dailyRewardType);
+    if (!request.dailyRewardType.empty()) params.table()->set("dailyRewardType", request.dailyRewardType);
     return params;
 }
 
