@@ -24,6 +24,8 @@ public:
     static constexpr const char* EFFECT_COUNTER_ATTACK = "counter_attack";
     static constexpr const char* EFFECT_PROVOKE = "provoke";
     static constexpr const char* EFFECT_CREATE_COUNTER_GEM = "create_counter_gem";
+    static constexpr const char* EFFECT_DESTROY_ROW_OR_COLUMN =
+        "destroy-row-or-column"; // the game's to define
 
     // Both throw for a key that nobody knows.
     /// What has to be chosen first; null for nothing.

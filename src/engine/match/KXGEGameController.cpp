@@ -48,6 +48,7 @@ const Dictionary<BoardChange> BOARD_CHANGES = {
     {KXGEEffectModel::EFFECT_GEMS_ENABLE, enableGems},
     {KXGEEffectModel::EFFECT_GEMS_CHANGE_TYPE, changeGems},
     {KXGEEffectModel::EFFECT_GEMS_DESTRUCTION, destroyGems},
+    {KXGEEffectModel::EFFECT_DESTROY_ROW_OR_COLUMN, destroyGems},
     {KXGEEffectModel::EFFECT_GEMS_INTERCHANGE, interchangeGems},
 };
 

@@ -103,13 +103,13 @@ void GameController::onTurnFinished() {
         gameView().disableInteraction();
     }
     const auto queue = make<ActionQueue>();
-    queue->addAction([this, player](Callback<> next) {
+    queue->addAction(guard(this, [this, player](Callback<> next) {
         gameView().showAnimSpecialGems(ClassRecord::of<KXGEAttackModifier>(), player, next);
-    });
-    queue->addAction([this, player](Callback<> next) {
+    }));
+    queue->addAction(guard(this, [this, player](Callback<> next) {
         gameView().showAnimSpecialGems(ClassRecord::of<KXGEDefenseModifier>(), 1 - player, next);
-    });
-    queue->addAction([this](Callback<> next) { resolveAttacks(next); });
+    }));
+    queue->addAction(guard(this, [this](Callback<> next) { resolveAttacks(next); }));
     queue->execute(guard(this, [this] {
         if (kxEngine()->isFinished())
             onGameFinished();
@@ -146,11 +146,16 @@ void GameController::skipTurn() {
 }
 
 void GameController::resolveAttacks(Callback<> onComplete) {
-    const auto queue = make<ActionQueue>();
-    for (const AttackVOPtr& attack : gameModel()->getGroupedAttacksInTurn())
-        queue->addAction([this, attack](Callback<> next) { resolveAttack(attack, next); });
+    const auto attacks = gameModel()->getGroupedAttacksInTurn();
     gameModel()->resetGroupedAttacks();
-    queue->execute(guard(this, [this, onComplete] { onResolveAttacksComplete(onComplete); }));
+    playAttacks(attacks, guard(this, [this, onComplete] { onResolveAttacksComplete(onComplete); }));
+}
+
+void GameController::playAttacks(const std::vector<AttackVOPtr>& attacks, Callback<> onComplete) {
+    const auto queue = make<ActionQueue>();
+    for (const AttackVOPtr& attack : attacks)
+        queue->addAction(guard(this, [this, attack](Callback<> next) { resolveAttack(attack, next); }));
+    queue->execute(std::move(onComplete));
 }
 
 void GameController::resolveAttack(const AttackVOPtr& attack, Callback<> onComplete) {

@@ -40,8 +40,9 @@ protected:
     void skipTurn();
     virtual void onGemSelected(Event& event);
 
-    // Attacks of a turn, one after the other
+    // What a turn's attacks look like; by itself one comes after the other
     virtual void resolveAttacks(Callback<> onComplete);
+    virtual void playAttacks(const std::vector<AttackVOPtr>& attacks, Callback<> onComplete);
     virtual void resolveAttack(const AttackVOPtr& attack, Callback<> onComplete);
     virtual void onResolveAttacksComplete(Callback<> onComplete);
 

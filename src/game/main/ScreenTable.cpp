@@ -1,5 +1,6 @@
 #include "game/main/ScreenTable.h"
 
+#include "game/battle/character/CharacterGameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
 
@@ -53,7 +54,7 @@ const Row SCREENS[] = {
     row<PlaceholderScreen>(ScreensIds::FIGHT_DIPLOMACY),
     row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
-    row<PlaceholderScreen>(ScreensIds::GAME_CHARACTER),
+    row<CharacterGameController>(ScreensIds::GAME_CHARACTER),
     row<PlaceholderScreen>(ScreensIds::GAME_DIPLOMACY),
     row<PlaceholderScreen>(ScreensIds::GAME_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::REWARDS_GAME),

@@ -11,7 +11,6 @@ public:
     static constexpr const char* EFFECT_LIFE_MODIFIER_BY_ENERGY = "life-modifier-by-energy";
     static constexpr const char* EFFECT_AUTO_PARALYZING = "auto-paralyzing";
     static constexpr const char* EFFECT_POISON = "poison";
-    static constexpr const char* EFFECT_DESTROY_ROW_OR_COLUMN = "destroy-row-or-column";
     static constexpr const char* EFFECT_CLEAN_SPECIAL_GEMS = "clean-special-gems";
     static constexpr const char* EFFECT_INCREASE_COUNTERS = "increase-counters";
 

@@ -1,0 +1,366 @@
+#include "game/battle/character/CharacterGameView.h"
+
+#include "animations/shortcuts.h"
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/base/Prism3DManager.h"
+#include "game/battle/character/CharacterItemsLibrary.h"
+#include "game/battle/character/PopupSelectHero.h"
+#include "platform/core/AllDone.h"
+
+namespace {
+
+constexpr double PAUSE_X = 575, PAUSE_Y = 6;
+constexpr double SCENE_ZOOM = 0.1825, SCENE_HEIGHT = 1136, BOARD_HEIGHT = 510;
+constexpr double SCENE_FRAMES_PER_SECOND = 30;
+constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
+constexpr double USER_INTRO = 1.25, RIVAL_INTRO = 2.5, INTRO_STEP = 0.2; // seconds
+constexpr double CHOSEN_SECONDS = 0.25, OTHERS_ALPHA = 0.5, PROMPT_Y = 90;
+
+runtime::File effectFolder(const std::string& id) {
+    return runtime::File(ScreenAssets::COMMON_GAME_EFFECTS_PATH).resolve(id);
+}
+
+}
+
+KXGEScreenView::Paths CharacterGameView::getApplicationAssetsPaths() const {
+    Paths paths = GameView::getApplicationAssetsPaths();
+    for (const Paths& more :
+         {VXAssetsManager::getAssetsPathsForCharacterGame(), VXAssetsManager::getCommonEffectAssets(),
+          Paths{"assets/game_character/bg_game_character.jpg",
+                "assets/game_character/mus_vxkx_battle_music_3.mp3",
+                "assets/game_character/sfx_vxkx_character_death.mp3",
+                "assets/game_character/sfx_vxkx_character_power_damage.mp3"}})
+        std::ranges::copy(more, std::back_inserter(paths));
+    return paths;
+}
+
+std::vector<TimelineDao> CharacterGameView::getTimelinesAssetsKey() const {
+    auto timelines = GameView::getTimelinesAssetsKey();
+    for (const char* id : {"sort_panel", "teletransport_gems"})
+        timelines.push_back({.id = id, .file = effectFolder(id)});
+    return timelines;
+}
+
+void CharacterGameView::loadAssets(Callback<> success, Callback<> error) {
+    const auto loadCards = guard(this, [this, success, error] {
+        AllDone loaded(guard(this, [success] {
+            Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_FRONT);
+            success();
+        }));
+        loadCardTextures(loaded.expect());
+        loadScene(loaded.expect(), error);
+        loaded.close();
+    });
+    GameView::loadAssets(loadCards, error);
+}
+
+void CharacterGameView::loadCardTextures(Callback<> onLoaded) {
+    _library3D = make<prism::TextureLibrary>();
+    const auto figures = make<CharacterItemsLibrary>();
+    figures->appendCharacters(gameModel().game()->userHeroes, true);
+    figures->appendCharacters(gameModel().game()->rivalHeroes, false);
+    figures->load(_library3D, guard(this, [this, onLoaded] {
+                      for (const std::string& path : VXAssetsManager::getGameCharacterPrism3DAssets())
+                          _library3D->addFile(path);
+                      _library3D->start(onLoaded);
+                  }));
+}
+
+void CharacterGameView::loadScene(Callback<> onLoaded, Callback<> onError) {
+    const auto& scene = Prism3DManager::instance().scene();
+    const Callback<std::string> fail = [onError](const std::string& message) {
+        trace(message);
+        onError();
+    };
+    const auto prepare = guard(this, [this, scene, onLoaded](const prism::AnimationPtr& animation) {
+        scene->frameRate = SCENE_FRAMES_PER_SECOND;
+        scene->camera = std::dynamic_pointer_cast<prism::Camera>(scene->find("CameraOK"));
+        scene->camera->zoom = SCENE_ZOOM;
+        const double scale = lattice::Layer::current()->contentScaleFactor();
+        scene->camera->viewport = Rectangle{0, 0, stageWidth() * scale, SCENE_HEIGHT * scale};
+        _carta = scene->find("_FATHER_Dummy_02");
+        _carta->append(animation, "anim1");
+        _carta->removeFromParent();
+        onLoaded();
+    });
+    _loader = scene->load("assets/character_model.glb",
+                          guard(this,
+                                [this, scene, prepare, fail] {
+                                    _loaderAnimations = scene->loadAnimation(
+                                        "assets/character_animations.glb", prepare, fail);
+                                }),
+                          fail);
+}
+
+void CharacterGameView::initializeView() {
+    const auto background = addImage("bg_game_character", 0, 0);
+    background->setHeight(roomAboveBoard());
+    addChildAt(background, 0);
+    addChild(_mainContainer);
+
+    // The room above the board, compared with that of the tall stage for which the cards were drawn.
+    const double ratio = (stageHeight() - BOARD_HEIGHT) / (SCENE_HEIGHT - BOARD_HEIGHT);
+    const auto& game = *gameModel().game();
+    addRow(KXPlayer::RIVAL, game.rivalHeroes, RIVALS_TOP, RIVALS_SCALE * ratio);
+    addRow(KXPlayer::USER, game.userHeroes, std::floor(roomAboveBoard() / 2), ratio);
+
+    _btnPause = make<lattice::Button>(texture("button_pause"), "", texture("button_pause_on"));
+    _btnPause->setPosition(PAUSE_X, PAUSE_Y);
+    _btnPause->addEventListener("triggered", this, &CharacterGameView::onPause);
+    addChild(_btnPause);
+    updateUI();
+    _turnIndicator = make<CharacterTurnIndicator>(_assetManager);
+    _turnIndicator->setY(stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT);
+    addChild(_turnIndicator);
+}
+
+void CharacterGameView::addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale) {
+    const auto& game = *gameModel().game();
+    const auto animations =
+        std::make_shared<CharacterAnimationHelper>(int(game.userHeroes.size()), int(game.rivalHeroes.size()));
+    const double slot = HeroPlayerView::WIDTH * scale + std::floor(GAP * RIVALS_SCALE / scale);
+    const double left = std::floor((stageWidth() - double(heroes.size()) * slot) / 2);
+    const double intro = type == KXPlayer::USER ? USER_INTRO : RIVAL_INTRO;
+    for (int order = 1; order <= int(heroes.size()); ++order) {
+        const KXGEHeroVOPtr& hero = heroes[std::size_t(order - 1)];
+        const prism::NodePtr character3D = _carta->clone();
+        Prism3DManager::instance().scene()->addChild(character3D);
+        const auto card = make<HeroPlayerView>(
+            HeroPlayerView::Setup{.type = type,
+                                  .hero = hero,
+                                  .model = std::static_pointer_cast<CharacterGameModel>(model),
+                                  .animations = animations,
+                                  .library3D = _library3D,
+                                  .character3D = character3D,
+                                  .indexOrder = order,
+                                  .introTime = intro + INTRO_STEP * order});
+        card->onHeroDeath = guard(this, [this, id = hero->id] { removeCounterGemsOfHeroes(id); });
+        card->setName(std::to_string(heroes.size() == 1 ? 2 : order)); // a lone one stands in the middle
+        card->setScale(scale);
+        card->setPosition((order - 1) * slot + left, top);
+        card->drawInitialUI();
+        _mainContainer->addChild(card);
+        _playersViews.set(hero->id, card);
+    }
+}
+
+void CharacterGameView::playIntro(Callback<> onComplete) {
+    disableInteraction();
+    if (const auto sounds = findModel<KXGESoundManager>())
+        sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_CHARACTERS);
+    AllDone shown(guard(this, [this, onComplete] {
+        onIntroEnded();
+        onComplete();
+    }));
+    for (const auto& [id, card] : _playersViews)
+        card->fadeIn(shown.expect());
+    shown.close();
+}
+
+void CharacterGameView::onIntroEnded() {
+    addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
+    showPlayerIndicator(true, {});
+}
+
+void CharacterGameView::updateUI() {
+    GameView::updateUI();
+    if (_kxEngine->isFinished()) return;
+    CharacterGameModel& rules = characterModel();
+    for (const auto& [id, card] : _playersViews) {
+        card->setSelected(card->hero() == rules.deffendingHero(card->type()));
+        card->updateUI();
+    }
+}
+
+void CharacterGameView::updatePlayerHeroesSelected() {
+    for (const auto& hero : gameModel().game()->userHeroes)
+        getPlayerView(hero)->setSelected(hero == characterModel().deffendingHero(KXPlayer::USER));
+}
+
+void CharacterGameView::updateEnergyBars() {
+    for (const auto& [id, card] : _playersViews)
+        card->updateEnergyBars();
+}
+
+void CharacterGameView::enableInteraction() {
+    GameView::enableInteraction();
+    _mainContainer->setTouchable(true);
+}
+
+void CharacterGameView::disableInteraction() {
+    GameView::disableInteraction();
+    _mainContainer->setTouchable(false);
+}
+
+void CharacterGameView::showPlayerIndicator(bool isUser, Callback<> onComplete) {
+    if (!isUser) return _turnIndicator->showRivalTurn(std::move(onComplete));
+    if (_energyPanelIndicator) _energyPanelIndicator->addUserTurn();
+    _turnIndicator->showUserTurn(std::move(onComplete));
+}
+
+void CharacterGameView::hidePlayerIndicator(bool isUser, Callback<> onComplete) {
+    if (isUser)
+        _turnIndicator->hideUserTurn(std::move(onComplete));
+    else
+        _turnIndicator->hideRivalTurn(std::move(onComplete));
+}
+
+void CharacterGameView::pauseScene3D() {
+    auto& manager = Prism3DManager::instance();
+    if (_scene3DSnapshot || manager.renderState() != Prism3DManager::RENDER_FRONT) return;
+    _snapshot = manager.scene()->snapshot();
+    _scene3DSnapshot = make<lattice::Image>(_snapshot);
+    _scene3DSnapshot->setTouchable(false);
+    addChildAt(_scene3DSnapshot, 1);
+    for (const auto& [id, card] : _playersViews)
+        card->pause();
+    manager.setRenderState(Prism3DManager::RENDER_DISABLED);
+}
+
+void CharacterGameView::resumeScene3D() {
+    if (_kxEngine->isFinished() && _playersViews.empty()) return; // the banner stays above the cards
+    if (const auto picture = std::exchange(_scene3DSnapshot, nullptr)) picture->dispose();
+    if (const auto texture = std::exchange(_snapshot, nullptr)) texture->dispose();
+    for (const auto& [id, card] : _playersViews)
+        card->resume();
+    Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_FRONT);
+}
+
+void CharacterGameView::showPowerAnimation(const KXGEPowerVOPtr& power, bool isHero, Callback<> onComplete) {
+    pauseScene3D();
+    GameView::showPowerAnimation(power, isHero, guard(this, [this, onComplete] {
+                                     hideDisabler();
+                                     resumeScene3D();
+                                     onComplete();
+                                 }));
+}
+
+void CharacterGameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
+                                                 Callback<> onComplete) {
+    static const std::vector<std::string> ABOVE_CARDS = {
+        "rearrange", "gems-change", "tokens", "create_counter_gem", "clean-special-gems", "energy-modifier"};
+    if (core::contains(ABOVE_CARDS, effect->effectKey)) pauseScene3D();
+    GameView::showAnimEffectInKXEngine(effect, playerType, guard(this, [this, onComplete] {
+                                           resumeScene3D();
+                                           onComplete();
+                                       }));
+}
+
+void CharacterGameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems>& requiredGems,
+                                             Callback<Cells> onComplete, Callback<> onCancel) {
+    pauseScene3D();
+    _mainContainer->setTouchable(false);
+    GameView::selectGemsChangeType(requiredGems,
+                                   guard(this,
+                                         [this, onComplete](const Cells& cells) {
+                                             resumeScene3D();
+                                             onComplete(cells);
+                                         }),
+                                   guard(this, [this, onCancel] {
+                                       resumeScene3D();
+                                       onCancel();
+                                   }));
+}
+
+bool CharacterGameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
+    if (!GameView::onEnergyPanelsSwipeGesture(swipe)) return false;
+    pauseScene3D();
+    const double seconds = EnergyPanel::TIME_SHOWED + EnergyPanel::TRANSITION_TIME;
+    lattice::juggler().delayCall(this, seconds, [this] {
+        if (!KXGEPopupManager::get().currentPopup()) resumeScene3D();
+    });
+    return true;
+}
+
+/// Only on the player's turn.
+void CharacterGameView::onPause() {
+    if (gameModel().turn() != KXPlayer::USER) return;
+    pauseScene3D();
+    GameView::onPause();
+}
+
+void CharacterGameView::onHeroTouchedEvent(Event& event) {
+    const KXGEHeroVOPtr& hero = event.data.object<HeroPlayerView>()->hero();
+    if (canBeAttacked(hero))
+        attackHero(hero);
+    else
+        showHeroInfoPopup(hero);
+}
+
+/// Somebody else of the rivals than the present target. Those who provoke shield the others.
+bool CharacterGameView::canBeAttacked(const KXGEHeroVOPtr& hero) const {
+    CharacterGameModel& rules = characterModel();
+    if (!rules.game()->isHeroRival(hero) || !hero->isAlive() || hero == rules.deffendingHero(KXPlayer::RIVAL))
+        return false;
+    const auto provoking = rules.getHeroesWithProvoke(KXPlayer::USER);
+    return provoking.empty() || core::contains(provoking, hero);
+}
+
+void CharacterGameView::attackHero(const KXGEHeroVOPtr& hero) {
+    for (const auto& rival : gameModel().game()->rivalHeroes)
+        getPlayerView(rival)->setSelected(rival == hero);
+    characterModel().setDeffendingHero(KXPlayer::RIVAL, hero);
+    KXGESoundManager::playEffect(SoundNames::SFX_SELECT_CHARACTER);
+}
+
+void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr&) {}
+
+void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<KXGEHeroVOPtr>> onComplete,
+                                     Callback<>) {
+    disableInteraction();
+    _mainContainer->setTouchable(true);
+    pauseScene3D();
+    for (const auto& [id, card] : _playersViews)
+        card->setSelected(false);
+    showDisabler();
+    const auto prompt = make<PopupSelectHero>(_assetManager, num, player);
+    prompt->setPosition((stageWidth() - PopupSelectHero::WIDTH_POPUP) / 2, roomAboveBoard() + PROMPT_Y);
+    addChild(prompt);
+
+    removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
+    const auto picked = std::make_shared<std::vector<KXGEHeroVOPtr>>();
+    const auto listener = std::make_shared<ListenerId>();
+    const auto finish = guard(this, [=, this] {
+        removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, *listener);
+        addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
+        hideDisabler();
+        prompt->dispose();
+        updateUI();
+        resumeScene3D();
+        enableInteraction();
+        onComplete(*picked);
+    });
+    *listener = addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, [=, this](Event& event) {
+        const auto card = event.data.object<HeroPlayerView>();
+        if (int(picked->size()) == num || card->type() != player || !card->hero()->isAlive() ||
+            core::contains(*picked, card->hero()))
+            return;
+        card->setSelected(true);
+        picked->push_back(card->hero());
+        if (int(picked->size()) == num) lattice::juggler().delayCall(this, CHOSEN_SECONDS, finish);
+    });
+}
+
+void CharacterGameView::showFinish(bool userWin, Callback<> onComplete) {
+    pauseScene3D();
+    for (const auto& [id, card] : std::exchange(_playersViews, {}))
+        card->dispose();
+    GameView::showFinish(userWin, std::move(onComplete));
+}
+
+void CharacterGameView::onDispose() {
+    GameView::onDispose();
+    releaseScene();
+}
+
+void CharacterGameView::releaseScene() {
+    for (const auto& loader : {_loader, _loaderAnimations})
+        if (loader) loader->close();
+    if (_snapshot) _snapshot->dispose();
+    if (_library3D) _library3D->dispose();
+    auto& manager = Prism3DManager::instance();
+    if (!manager.scene()) return;
+    manager.resetScene();
+    manager.setRenderState(Prism3DManager::RENDER_DISABLED);
+}

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "game/battle/GameView.h"
+#include "game/battle/character/CharacterTurnIndicator.h"
+#include "game/battle/character/HeroPlayerView.h"
+#include "game/battle/character/ICharacterGameView.h"
+#include "platform/lattice/RenderTexture.h"
+#include "platform/prism/SceneLoader.h"
+
+/// Both teams as cards above the board. The 3D scene covers the whole 2D layer, so whatever has to stand
+/// above the cards pauses it: a still picture takes its place below.
+class CharacterGameView : public GameView, public ICharacterGameView {
+public:
+    void loadAssets(Callback<> success, Callback<> error) override;
+    void updateUI() override;
+    // The cards are the entry, and doors the exit.
+    void enterAnimation(Callback<> complete) override { complete(); }
+    void exitAnimation(Callback<> complete) override { complete(); }
+    void playIntro(Callback<> onComplete) override;
+
+    void enableInteraction() override;
+    void disableInteraction() override;
+    void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
+    void hidePlayerIndicator(bool isUser, Callback<> onComplete) override;
+
+    // Heroes
+    void showHeroAttack(const AttackVOPtr& attack, Callback<> onComplete) override;
+    void showHeroPlayerViewAttack(const std::string& attackingHeroId, const std::string& deffendingHeroId,
+                                  int attackDamage, HeroPlayerView::Attack attackType, Callback<> onComplete);
+    void showDamageEffect(const KXGEHeroVOPtr& hero, int hpVariation, Callback<> onComplete) override;
+    void showCureEffect(const KXGEHeroVOPtr& hero, int hpVariation, Callback<> onComplete) override;
+    void showHeroParalizedEffect(const KXGEHeroVOPtr& hero, Callback<> onComplete) override;
+    void showHeroParalized(const KXGEHeroVOPtr& hero) override;
+    void showHeroUnParalized(const KXGEHeroVOPtr& hero) override;
+    void showBehaviorStarted(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr& behavior,
+                             Callback<> onComplete) override;
+    void showBehaviorLaunched(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr& behavior) override;
+    void showBehaviorFinished(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr& behavior) override;
+    void updateEnergyAfterApplyPower(const std::string& heroId, const std::string& powerId,
+                                     bool isHero) override;
+    void updateEnergyBars() override;
+    void updatePlayerHeroesSelected() override;
+
+    // Powers
+    void showPowerAnimation(const KXGEPowerVOPtr& power, bool isHero, Callback<> onComplete) override;
+    void showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
+                                  Callback<> onComplete) override;
+    void selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems>& requiredGems,
+                              Callback<Cells> onComplete, Callback<> onCancel) override;
+    void selectHeroes(int num, int player, Callback<std::vector<KXGEHeroVOPtr>> onComplete,
+                      Callback<> onCancel) override;
+
+    void showFinish(bool userWin, Callback<> onComplete) override;
+
+    /// Once is enough, and one resume ends it, whoever paused.
+    void pauseScene3D();
+    void resumeScene3D() override;
+
+    const Dictionary<HeroPlayerViewPtr>& playersViews() const { return _playersViews; }
+    HeroPlayerViewPtr getPlayerView(const KXGEHeroVOPtr& hero) const { return _playersViews[hero->id]; }
+
+protected:
+    void onDispose() override;
+    Paths getApplicationAssetsPaths() const override;
+    std::vector<TimelineDao> getTimelinesAssetsKey() const override;
+    void initializeView() override;
+    bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) override;
+    void onPause() override;
+
+    CharacterGameModel& characterModel() const { return modelAs<CharacterGameModel>(); }
+    virtual void onIntroEnded();
+    virtual void onHeroTouchedEvent(Event& event);
+    virtual void showHeroInfoPopup(const KXGEHeroVOPtr& hero);
+
+private:
+    void loadCardTextures(Callback<> onLoaded);
+    void loadScene(Callback<> onLoaded, Callback<> onError);
+    void releaseScene();
+    void addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale);
+    void removeCounterGemsOfHeroes(const std::string& heroId);
+    void attackHero(const KXGEHeroVOPtr& hero);
+    bool canBeAttacked(const KXGEHeroVOPtr& hero) const;
+    /// Shows the loss and, when it was the last of the hero, its end.
+    void showLoss(const HeroPlayerViewPtr& card, int damage, bool isLast, Callback<> onComplete);
+
+    lattice::SpritePtr _mainContainer = make<lattice::Sprite>(); // the cards' touch areas
+    Dictionary<HeroPlayerViewPtr> _playersViews;                 // by the heroes' ids
+    std::shared_ptr<prism::TextureLibrary> _library3D;
+    prism::SceneLoaderPtr _loader, _loaderAnimations;
+    prism::NodePtr _carta; // the card of which the others are copies
+    std::shared_ptr<lattice::RenderTexture> _snapshot;
+    lattice::ImagePtr _scene3DSnapshot;
+    std::shared_ptr<CharacterTurnIndicator> _turnIndicator;
+    Callback<const HeroPlayerViewPtr&> _onHeroChosen; // while a power asks for heroes
+};
