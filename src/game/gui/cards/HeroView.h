@@ -1,0 +1,169 @@
+#pragma once
+
+#include "game/gui/cards/CardType.h"
+#include "game/gui/cards/LevelUpArrow.h"
+#include "game/gui/cards/data/IHeroViewData.h"
+#include "game/gui/widgets/CirclePowerComponent.h"
+#include "platform/controls/Button.h"
+#include "platform/lattice/AssetManager.h"
+#include "platform/tween/Timeline.h"
+
+class BarPendingHeroComponent;
+
+/// The card of a unit. What it shows follows from its type: see CardType.cpp.
+///
+///     const auto card = make<HeroView>(HeroView::TYPE_DEFAULT, assets);
+///     card->data = make<HeroViewData>(hero);
+///     card->updateUI();
+///
+/// Event: "event_buy_slot", which bubbles.
+class HeroView : public controls::LayoutGroup, public IComponentView {
+public:
+    enum Type {
+        TYPE_DEFAULT,
+        TYPE_BUY_SLOT,
+        TYPE_PENDING,
+        TYPE_DETAIL,
+        TYPE_RIVAL,
+        TYPE_HERO_COMPARTMENT,
+        TYPE_HERO_COMPARTMENT_AVAILABLE,
+        TYPE_HERO_COMPARTMENT_LOCK,
+        TYPE_HERO_PENDING_COMPARTMENT,
+        TYPE_STARSHIP_RIVAL,
+        TYPE_STARSHIP_SELECTABLE,
+        TYPE_STARSHIP_SELECTED,
+        TYPE_HERO_SELECTED_FOCUSABLE,
+        TYPE_HERO_SELECTED_NO_FOCUSABLE,
+        TYPE_SELECTED_MORE,
+        TYPE_POPUP_DAMAGE_GEM,
+        TYPE_STARSHIP_POPUP,
+        TYPE_SLOT_EMPTY,
+        TYPE_STARSHIP_LOSE,
+        TYPE_STARSHIP_LOSE_DAMAGED,
+        TYPE_CHARACTER_LOSE,
+        TYPE_CHARACTER_LOSE_DAMAGED,
+        TYPE_HERO_SELECTED_FOCUSABLE_WITHOUT_DELETE,
+        TYPE_POPUP_GEM_INFO_DIPLOMACY,
+        TYPE_HERO_PENDING_COMPARTMENT_LOCKED,
+        TYPE_STARSHIP_SELECTABLE_LOCKED,
+        TYPE_HERO_PENDING_COMPARTMENT_POWERFUL,
+        TYPE_STARSHIP_SELECTABLE_POWERFUL,
+        TYPE_HERO_SELECTED_FOCUSABLE_WITHOUT_DELETE_POWERFUL,
+        TYPE_STARSHIP_SELECTED_POWERFUL,
+        TYPE_HERO_SELECTED_FOCUSABLE_POWERFUL,
+        TYPE_HERO_SELECTED_NO_FOCUSABLE_POWERFUL,
+        TYPE_RIVAL_POWERFUL,
+        TYPE_STARSHIP_RIVAL_POWERFUL,
+        TYPE_SELL_ALL_HEROES,
+        TYPE_HERO_PENDING
+    };
+    // What lists of cards tell their screen
+    static constexpr auto EVENT_ADD_PENDING = "ShowPendingDetails";
+    static constexpr auto EVENT_SELL_ALL_HEROES = "EventSellAllHeroes";
+    /// Before a waiting unit's id: the countdown to its end.
+    static constexpr auto RESERVE_PLAYER_COUNTDOWN_ID_PREFIX = "reserve_";
+
+    using AssetManagerPtr = std::shared_ptr<lattice::AssetManager>;
+    HeroView(int type, AssetManagerPtr assetManager);
+
+    IHeroViewDataPtr data; // seen after the next updateUI()
+
+    void drawInitialUI() override;
+    void updateUI() override;
+
+    int type() const { return _type; }
+    /// Keeps the size of the first type. updateUI() fills the new look.
+    void changeType(int newType);
+    /// Of five stars.
+    void setTier(int tier);
+    /// For a portrait that the screen loads itself.
+    void setSource(const lattice::TexturePtr& texture);
+    /// A rival ship's red pulse.
+    void enableStarshipAnimation(bool enabled);
+
+    /// The card without stars and name. It stays when the type changes.
+    const controls::LayoutGroupPtr& cardContainer() const { return _cardContainer; }
+    const lattice::ImagePtr& imageCharacter() const { return _parts.portrait; }
+    /// Recruits a waiting unit. Null on other cards.
+    const controls::ButtonPtr& btnAddTo() const { return _parts.add; }
+
+    void playLevelUpAnimation(Callback<> complete = {});
+    void playUpgrateAnimation(Callback<> complete = {});
+    void playHealAnimation(Callback<> complete = {});
+
+protected:
+    struct Measures {
+        Point card, frame, portrait;
+    };
+    virtual Measures defaultMeasures() const { return {{216, 326}, {216, 266}, {200, 276}}; }
+    virtual Measures pendingMeasures() const { return {{154, 274}, {154, 184}, {143, 191}}; }
+    Measures measures(CardType::Size size) const {
+        return size == CardType::FULL ? defaultMeasures() : pendingMeasures();
+    }
+    const CardType& look() const { return CardType::of(_type); }
+    /// The card container's place.
+    Rectangle frame() const;
+
+    void init() override;
+    /// What the type shows, from the ground up. Subclasses add theirs.
+    virtual void drawParts();
+    virtual const char* groundName() const { return "rec_photo_detai_bg"; }
+    virtual const char* emptySlotName() const { return "image_slot_character"; }
+    virtual controls::Anchors portraitAnchors() const;
+    virtual void drawCorners();
+    virtual void drawPowers();
+    virtual lattice::DisplayObjectPtr createLevelBadge() const;
+    virtual controls::Anchors nameAnchors() const;
+    virtual controls::Anchors lockedAnchors() const { return {.bottom = 17, .horizontalCenter = 0}; }
+    virtual void updateImage();
+    virtual void onBuySlot() { dispatchEvent("event_buy_slot", true); }
+
+    /// Of the interface or of the screen.
+    lattice::TexturePtr texture(std::string_view name) const;
+    controls::ButtonPtr createButton(const std::string& skin) const;
+    void addPowers(controls::Layout layout, const controls::Anchors& anchors);
+
+    AssetManagerPtr _assetManager;
+    controls::LayoutGroupPtr _cardContainer = make<controls::LayoutGroup>(controls::AnchorLayout());
+
+    /// Those that the type has. The others are null.
+    struct Parts {
+        lattice::DisplayObjectPtr blink, corners;
+        lattice::ImagePtr portrait, portraitCopy; // the copy lights up
+        std::vector<std::shared_ptr<CirclePowerComponent>> powers;
+        controls::LabelPtr level;
+        lattice::ImagePtr generation;
+        std::shared_ptr<LevelUpArrow> levelUp;
+        controls::LayoutGroupPtr stars;
+        controls::LabelPtr name;
+        controls::ButtonPtr add;
+        std::shared_ptr<BarPendingHeroComponent> countdown;
+        lattice::DisplayObjectPtr gemsAboard;
+    };
+    Parts _parts;
+
+private:
+    void drawGround();
+    void drawPowerful();
+    void drawImage();
+    void drawDamage();
+    void drawEmptySlot();
+    void drawBuyButton();
+    void drawLevel();
+    void drawStars();
+    void drawName();
+    void drawCountdown();
+
+    void updatePowers();
+    void updateLevelUp();
+    void updateName();
+    void updateCountdown();
+    void updateGemsAboard();
+    void onTick();
+    /// Shows the lit copy. The timeline still has to say how.
+    tween::TimelinePtr lightUp(const lattice::FilterPtr& filter, Callback<> complete);
+
+    int _type;
+    bool _isStarshipAnimated = true;
+};
+using HeroViewPtr = std::shared_ptr<HeroView>;

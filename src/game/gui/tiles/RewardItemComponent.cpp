@@ -1,0 +1,74 @@
+#include "game/gui/tiles/RewardItemComponent.h"
+
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/rules/lookups.h"
+#include "localization/Locale.h"
+
+using Names = VXAssetsManager;
+using Reward = RewardItemComponent;
+
+namespace {
+
+Reward::Info unitInfo(const std::string& texturePath, const std::string& textureName,
+                      const KXGEHeroTemplatePtr& unit) {
+    return {.textureName = textureName,
+            .texturePath = texturePath,
+            .label = unit ? unit->shortName : "",
+            .tier = unit ? unit->tier->tier : 0};
+}
+
+/// What a pack is called beside its amount.
+std::string packWord(const KXGEItemTemplate& item) {
+    for (const char* word :
+         {GlobalConstants::PACK_BASIC, GlobalConstants::PACK_NORMAL, GlobalConstants::PACK_DELUXE})
+        if (lowerCase(item.name).find(word) != std::string::npos) return translate(word);
+    const auto pack = templates().getPackByItemPack(item.id);
+    return pack ? pack->description : "";
+}
+
+}
+
+Reward::Type Reward::rewardType(std::string_view itemType, std::string_view itemValue) {
+    using Template = KXGERewardItemTemplate;
+    if (itemType == Template::COIN_TYPE)
+        return itemValue == "premium" ? TYPE_REWARD_COIN : TYPE_REWARD_QUARZINE;
+    if (itemType == Template::HERO_TYPE)
+        return templates().getShipTemplateById(itemValue) ? TYPE_REWARD_STARSHIP : TYPE_REWARD_CHARACTER;
+    if (itemType == Template::ITEM_TYPE) return TYPE_REWARD_ITEM;
+    if (itemType == Template::PACKET_TYPE) return TYPE_REWARD_PACKET;
+    return itemType == Template::RANDOM_TYPE ? TYPE_REWARD_SURPRISE : TYPE_REWARD_UNKNOWN;
+}
+
+Reward::Info Reward::rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type type) {
+    const std::string& id = rewardItem.itemValue;
+    const std::string amount = toText(rewardItem.amount);
+    const auto item = templates().getItemById(id);
+    switch (type) {
+    case TYPE_REWARD_COIN:
+        return {.textureName = Names::TEXTURE_NAME_MISSION_REWARD_COIN,
+                .label = amount,
+                .quantityIcon = Names::TEXTURE_NAME_ICON_COIN_SMALL};
+    case TYPE_REWARD_QUARZINE:
+        return {.textureName = Names::TEXTURE_NAME_MISSION_REWARD_QUARZINE,
+                .label = amount,
+                .quantityIcon = Names::TEXTURE_NAME_ICON_QUERZINE_SMALL};
+    case TYPE_REWARD_CHARACTER:
+        return unitInfo(Names::heroFaceFrontAssetPath(id), Names::heroFaceFrontName(id),
+                        templates().getHeroTemplateByID(id));
+    case TYPE_REWARD_STARSHIP:
+        return unitInfo(Names::shipGameAssetPath(id), Names::shipGameName(id),
+                        templates().getShipTemplateById(id));
+    case TYPE_REWARD_ITEM:
+        return {.textureName = Names::itemCompartmentName(id),
+                .label = item ? amount + " " + item->name : ""};
+    case TYPE_REWARD_PACKET: {
+        const std::string word = item ? packWord(*item) : "";
+        return {.textureName = Names::itemPackName(id), .label = word.empty() ? "" : amount + " " + word};
+    }
+    case TYPE_REWARD_SURPRISE:
+        return {.textureName = Names::TEXTURE_NAME_REWARD_SURPRISE, .label = translate("surprise")};
+    default:
+        return {};
+    }
+}
