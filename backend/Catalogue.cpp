@@ -158,7 +158,8 @@ void Catalogue::readEvents(const DataFiles& files) {
                     .ranking = text(record, "ranking"),
                     .generation = text(record, "generation"),
                     .isForShips = text(record, "type") == "ship_battle",
-                    .end = fromWallClock(text(record, "end_date")),
+                    .begin = text(record, "init_date"),
+                    .end = text(record, "end_date"),
                     .names = names[text(record, "key")],
                     .tiers = {},
                     .positions = rankings[text(record, "ranking")]};

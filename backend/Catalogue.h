@@ -1,6 +1,7 @@
 #pragma once
 
 #include "backend/DataFiles.h"
+#include "backend/EventWeek.h"
 
 #include <set>
 #include <vector>
@@ -85,13 +86,27 @@ struct PositionRange {
     Elements elements;
 };
 
+struct Event;
+
+// An event as it takes place in one week.
+struct EventRound {
+    const Event& event;
+    std::string ranking;
+    Time begin = 0;
+    Time end = 0;
+};
+
 struct Event {
+    EventRound in(const EventWeek& week) const {
+        return {*this, week.ranking(ranking), week.date(begin), week.date(end)};
+    }
+
     std::string id;
     std::string ranking;
     std::string generation;
     bool isForShips = false;
-    Time end = 0;
-    Json names; // {language: {"name"}}
+    std::string begin, end; // as an EventWeek reads them
+    Json names;             // {language: {"name"}}
     std::vector<PointsTier> tiers;
     std::vector<PositionRange> positions;
 };

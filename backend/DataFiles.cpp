@@ -1,5 +1,6 @@
 #include "backend/DataFiles.h"
 
+#include "backend/EventWeek.h"
 #include "backend/Settings.h"
 
 #include <chrono>
@@ -10,12 +11,23 @@ namespace {
 constexpr const char* CONFIGURATION = "config_1_3_2.json";
 constexpr const char* KEPT_BY_THE_GAME[] = {"heroes_", "game_", "campaign_"};
 
-void setDates(Json& events, Time now) {
+std::string eventsIn(const EventWeek& week, Json events) {
     for (Json& kind : events)
-        for (Json& event : kind)
+        for (Json& event : kind) {
+            event["ranking"] = week.ranking(event["ranking"]);
             for (const char* date : {"init_date", "end_date"})
-                if (const std::string hours = text(event, date); hours.starts_with('@'))
-                    event[date] = wallClock(now + static_cast<Time>(std::stod(hours.substr(1)) * 3600));
+                event[date] = wallClock(week.date(event[date]));
+        }
+    return events.dump();
+}
+
+std::string rankingsIn(const EventWeek& week, const Json& rankings) {
+    Json renamed = Json::object();
+    for (const auto& [id, ranking] : rankings.items()) {
+        renamed[week.ranking(id)] = ranking;
+        renamed[week.ranking(id)]["key"] = week.ranking(id);
+    }
+    return renamed.dump();
 }
 
 Time changeTime(const std::filesystem::path& file) {
@@ -25,22 +37,23 @@ Time changeTime(const std::filesystem::path& file) {
 
 }
 
-DataFiles::DataFiles(const std::filesystem::path& folder, Time now) {
+DataFiles::DataFiles(const std::filesystem::path& folder) {
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
         const std::string name = entry.path().filename().string();
         if (!name.ends_with(".json")) continue;
-        Json content = readJsonFile(entry);
-        if (name.starts_with("events_")) setDates(content, now);
-        _texts[name] = content.dump();
+        _texts[name] = readJsonFile(entry).dump();
         for (const char* kept : KEPT_BY_THE_GAME)
             if (name.starts_with(kept)) _changed = std::max(_changed, changeTime(entry));
     }
 }
 
-const std::string* DataFiles::find(const std::string& name) const {
+std::optional<std::string> DataFiles::find(const std::string& name, Time now) const {
     auto found = _texts.find(name);
     if (found == _texts.end()) found = _texts.find(name.substr(0, name.find('_')) + "_en.json");
-    return found == _texts.end() ? nullptr : &found->second;
+    if (found == _texts.end()) return std::nullopt;
+    if (name.starts_with("events_")) return eventsIn(EventWeek::at(now), parse(found->second));
+    if (name.starts_with("rankings_")) return rankingsIn(EventWeek::at(now), parse(found->second));
+    return found->second;
 }
 
 Json DataFiles::read(const std::string& name) const {

@@ -5,18 +5,19 @@
 
 #include <filesystem>
 #include <map>
+#include <optional>
 #include <string>
 
 namespace backend {
 
-// The game's data files. They are read once, so that the rules and the game work with the same content;
-// event dates written as "@HOURS" are counted from the moment of reading.
+// The game's data files. They are read once, so that the rules and the game work with the same content.
 class DataFiles {
 public:
-    DataFiles(const std::filesystem::path& folder, Time now);
+    explicit DataFiles(const std::filesystem::path& folder);
 
-    // The text of a file such as "heroes_de.json", or the English one, or none.
-    const std::string* find(const std::string& name) const;
+    // The text of a file such as "heroes_de.json", or the English one, or none. Events and rankings are those
+    // of the present week.
+    std::optional<std::string> find(const std::string& name, Time now) const;
 
     Json english(const std::string& subject) const { return read(subject + "_en.json"); }
     std::map<std::string, Json> translations(const std::string& subject) const; // by language

@@ -88,7 +88,7 @@ void HttpServer::bind(int port) {
 void HttpServer::answerFile(const httplib::Request& request, httplib::Response& response) const {
     const std::string name =
         request.path.substr(request.path.rfind('/') + 1); // whatever the version before it
-    if (const std::string* text = _files.find(name))
+    if (const auto text = _files.find(name, std::time(nullptr)))
         response.set_content(*text, JSON);
     else
         response.status = 404;

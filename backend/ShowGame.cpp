@@ -22,13 +22,18 @@ void createShowGame(World& world, std::int64_t account) {
     SaveGame game = SaveGame::create(world, account);
     Json shown = world.settings.showGame;
     setTimes(shown, world.now(), false);
+    Json played = Json::object();
+    for (const auto& [ranking, progress] : member(shown, "events").items()) {
+        const std::string thisWeeks = EventWeek::at(world.now()).ranking(ranking);
+        recordPoints(world, game, thisWeeks, whole(progress, "rankingPoints"));
+        played[thisWeeks] = progress;
+    }
+    shown["events"] = played;
     for (const auto& [name, part] : shown.items())
         if (name == "clientData")
             game.setClientData(part);
         else
             game.part(name.c_str()) = part;
-    for (const auto& [ranking, progress] : member(shown, "events").items())
-        recordPoints(world, game, ranking, whole(progress, "rankingPoints"));
     game.store();
 }
 

@@ -56,7 +56,7 @@ void endWith(pid_t parent) {
 int run(const Options& options) {
     Settings settings(options.settings);
     const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
-    const DataFiles files(options.data / "data", now());
+    const DataFiles files(options.data / "data");
     const Catalogue catalogue(files);
     std::filesystem::create_directories(options.storage);
     Database database(options.storage / "backend.sqlite");

@@ -15,19 +15,21 @@ struct Row {
     bool isOwn = false;
 };
 
-const Event& findEvent(const World& world, const Params& params) {
+EventRound findEvent(const World& world, const Params& params) {
     const std::string id = params.text("eventKey");
     const auto& events = world.catalogue.events;
     const auto event =
         std::find_if(events.begin(), events.end(), [&](const Event& one) { return one.id == id; });
     if (event == events.end()) throw Refusal(code::UNKNOWN_ELEMENT, "unknown event: " + id);
-    return *event;
+    return event->in(EventWeek::at(world.now()));
 }
 
-const Event& findRunningEvent(const World& world, const Params& params) {
-    const Event& event = findEvent(world, params);
-    if (world.now() >= event.end) throw Refusal(code::EVENT_HAS_ENDED, "the event is over");
-    return event;
+EventRound findRunningEvent(const World& world, const Params& params) {
+    const EventRound round = findEvent(world, params);
+    if (world.now() < round.begin) throw Refusal(code::UNKNOWN_ELEMENT, "the event hasn't begun");
+    const bool isOfLastWeek = params.has("rankingKey") && params.text("rankingKey") != round.ranking;
+    if (world.now() >= round.end || isOfLastWeek) throw Refusal(code::EVENT_HAS_ENDED, "the event is over");
+    return round;
 }
 
 std::string playerName(World& world, const SaveGame& game) {
@@ -39,7 +41,7 @@ std::string playerName(World& world, const SaveGame& game) {
 }
 
 // Everybody in the event, the best first. Among equals those who came first stay ahead.
-std::vector<Row> ranking(World& world, const SaveGame& game, const Event& event) {
+std::vector<Row> rankingOf(World& world, const SaveGame& game, const std::string& ranking) {
     std::vector<Row> rows;
     for (const Json& player : world.settings.players)
         rows.push_back({text(player, "name"), whole(player, "points")});
@@ -47,7 +49,7 @@ std::vector<Row> ranking(World& world, const SaveGame& game, const Event& event)
                                           "JOIN savegames ON savegames.id = savegame "
                                           "JOIN accounts ON accounts.id = account "
                                           "WHERE ranking = ? ORDER BY number",
-                                          event.ranking);
+                                          ranking);
     bool takesPart = false;
     while (standings.next()) {
         const bool isOwn = standings.text(2) == game.id();
@@ -79,6 +81,27 @@ Json describe(const std::vector<Row>& rows, std::size_t first, std::size_t end) 
     return described;
 }
 
+// Once
+void payPosition(World& world, SaveGame& game, const EventRound& round) {
+    Rows settled = world.database.query(
+        "UPDATE standings SET settled = 1 WHERE ranking = ? AND savegame = ? AND settled = 0 RETURNING 1",
+        round.ranking, game.id());
+    if (!settled.next()) return;
+    const std::vector<Row> rows = rankingOf(world, game, round.ranking);
+    const std::size_t own = ownPlace(rows);
+    const auto& positions = round.event.positions;
+    const auto range = std::find_if(positions.begin(), positions.end(), [&](const PositionRange& one) {
+        return static_cast<std::int64_t>(own) < one.last;
+    });
+    if (range == positions.end()) return;
+    game.promise("eventended",
+                 {{"stageKey", round.event.id},
+                  {"rankingKey", round.ranking},
+                  {"eventInfo", round.event.names},
+                  {"eventRank", describe(rows, own)}},
+                 range->elements);
+}
+
 }
 
 void recordPoints(World& world, const SaveGame& game, const std::string& ranking, std::int64_t points) {
@@ -88,41 +111,42 @@ void recordPoints(World& world, const SaveGame& game, const std::string& ranking
 }
 
 std::string getPVPEventRival(World& world, SaveGame& game, const Params& params) {
-    const Event& event = findRunningEvent(world, params);
-    Json& progress = game.part("events")[event.ranking];
+    const EventRound round = findRunningEvent(world, params);
+    Json& progress = game.part("events")[round.ranking];
     if (progress.is_null()) {
         progress = {{"refreshRival", 0},         {"numRivals", 0},
                     {"rankingPoints", 0},        {"rival", nullptr},
                     {"rewards", Json::object()}, {"chapters", Json::array()}};
-        recordPoints(world, game, event.ranking, 0);
+        recordPoints(world, game, round.ranking, 0);
     }
     const std::string replaced = text(progress["rival"], "rivalSavegameId");
     if (!progress["rival"].is_null()) game.pay({"coins", world.catalogue.rivalPrice});
 
-    Json rival = chooseRival(world, game, event, replaced);
+    Json rival = chooseRival(world, game, round.event, replaced);
     rival["pointsToWin"] = std::min<std::int64_t>(10 + 5 * whole(progress, "numRivals"), 50);
     progress["rival"] = std::move(rival);
     return game.document();
 }
 
 std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
-    const Event& event = findRunningEvent(world, params);
+    const EventRound round = findRunningEvent(world, params);
     const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
     Json& events = game.part("events");
-    if (!isWinner || member(member(events, event.ranking), "rival").is_null()) return NOTHING;
+    if (!isWinner || member(member(events, round.ranking), "rival").is_null()) return NOTHING;
 
-    Json& progress = events[event.ranking];
+    Json& progress = events[round.ranking];
     const std::int64_t points = whole(progress, "rankingPoints") + whole(progress["rival"], "pointsToWin");
     progress["rankingPoints"] = points;
     progress["numRivals"] = whole(progress, "numRivals") + 1;
     progress["rival"] = nullptr;
-    recordPoints(world, game, event.ranking, points);
+    recordPoints(world, game, round.ranking, points);
 
-    for (const PointsTier& tier : event.tiers) {
+    for (const PointsTier& tier : round.event.tiers) {
         if (static_cast<double>(points) <= tier.endPoints || progress["rewards"].contains(tier.mark))
             continue;
         progress["rewards"][tier.mark] = true;
-        game.promise("eventspvp", {{"stageKey", event.id}, {"rankingKey", event.ranking}}, tier.elements);
+        game.promise("eventspvp", {{"stageKey", round.event.id}, {"rankingKey", round.ranking}},
+                     tier.elements);
     }
     promiseDailyReward(world, game, params);
     return NOTHING;
@@ -131,19 +155,20 @@ std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
 std::string getEventsInfo(World& world, SaveGame& game, const Params&) {
     Json info = Json::object();
     for (const Event& event : world.catalogue.events) {
-        const std::vector<Row> rows = ranking(world, game, event);
+        const std::string ranking = EventWeek::at(world.now()).ranking(event.ranking);
+        const std::vector<Row> rows = rankingOf(world, game, ranking);
         info[event.id] = {{"totalUsers", rows.size()}, {"userRank", ownPlace(rows) + 1}};
     }
     return info.dump();
 }
 
 std::string getEventInfo(World& world, SaveGame& game, const Params& params) {
-    return Json{{"userRank", ownPlace(ranking(world, game, findEvent(world, params))) + 1}}.dump();
+    return Json{{"userRank", ownPlace(rankingOf(world, game, findEvent(world, params).ranking)) + 1}}.dump();
 }
 
 std::string rankingWithTarget(World& world, SaveGame& game, const Params& params) {
     constexpr std::int64_t MOST_ROWS = 1000;
-    const std::vector<Row> rows = ranking(world, game, findEvent(world, params));
+    const std::vector<Row> rows = rankingOf(world, game, findEvent(world, params).ranking);
     const std::size_t own = ownPlace(rows);
     const auto around = static_cast<std::size_t>(params.whole("numElemsRanking", 0, MOST_ROWS));
     const auto above = static_cast<std::size_t>(params.whole("numElemsTarget", 0, MOST_ROWS));
@@ -160,28 +185,15 @@ std::string rankingWithTarget(World& world, SaveGame& game, const Params& params
 }
 
 void settleEndedEvents(World& world, SaveGame& game) {
-    for (const Event& event : world.catalogue.events) {
-        const Json& progress = member(game.part("events"), event.ranking);
-        if (world.now() < event.end || whole(progress, "rankingPoints") == 0) continue;
-        if (!world.database
-                 .query("UPDATE standings SET settled = 1 WHERE ranking = ? AND savegame = ? AND settled = 0 "
-                        "RETURNING 1",
-                        event.ranking, game.id())
-                 .next())
-            continue;
-        const std::vector<Row> rows = ranking(world, game, event);
-        const std::size_t own = ownPlace(rows);
-        const auto range =
-            std::find_if(event.positions.begin(), event.positions.end(),
-                         [&](const PositionRange& one) { return static_cast<std::int64_t>(own) < one.last; });
-        if (range == event.positions.end()) continue;
-        game.promise("eventended",
-                     {{"stageKey", event.id},
-                      {"rankingKey", event.ranking},
-                      {"eventInfo", event.names},
-                      {"eventRank", describe(rows, own)}},
-                     range->elements);
-    }
+    const EventWeek thisWeek = EventWeek::at(world.now());
+    const Json played = game.part("events");
+    for (const Event& event : world.catalogue.events)
+        for (const auto& [ranking, progress] : played.items()) {
+            const EventRound round = event.in(EventWeek::of(ranking));
+            if (round.ranking != ranking || world.now() < round.end) continue;
+            if (whole(progress, "rankingPoints") > 0) payPosition(world, game, round);
+            if (EventWeek::of(ranking) < thisWeek) game.part("events").erase(ranking);
+        }
 }
 
 }

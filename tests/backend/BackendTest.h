@@ -34,13 +34,18 @@ protected:
         return player;
     }
 
+    // An event's ranking has another name in each week.
+    std::string thisWeeks(const std::string& ranking) const {
+        return backend::EventWeek::at(now).ranking(ranking);
+    }
+
     static constexpr backend::Time HOUR = 3600;
     static constexpr backend::Time DAY = 24 * HOUR;
 
     TemporaryFolder folder;
     backend::Time now = backend::fromIsoTime("2024-05-01T10:00:00Z");
     backend::Settings settings{SOURCE / "backend" / "vesparon-backend.json"};
-    backend::DataFiles files{SOURCE / "content" / "data", now};
+    backend::DataFiles files{SOURCE / "content" / "data"};
     backend::Catalogue catalogue{files};
     backend::Database database{folder.path / "backend.sqlite"};
     backend::World world{settings, database, catalogue, [this] { return now; }};

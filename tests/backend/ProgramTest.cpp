@@ -72,7 +72,7 @@ TEST_F(ProgramTest, KeepsWhatItHasAnsweredWhenItIsKilled) {
             reader.savegame = load.player.savegame;
             const backend::Json game = reader.document();
             const int wins = game["campaign"]["vey"]["vey-1"]["vey-1-1"]["numCompleted"];
-            const int sales = (game["coins"]["coins"].get<int>() - 500) / 30;
+            const int sales = (game["coins"]["coins"].get<int>() - 500) / 20;
             EXPECT_THAT(wins + sales, testing::AnyOf(load.wins + load.sales, load.wins + load.sales + 1));
             EXPECT_GE(wins, load.wins);
             EXPECT_GE(sales, load.sales);

@@ -26,11 +26,11 @@ TEST_F(RulesTest, ActionsChangeTheBalance) {
         {"game/upgradeHero", R"({"heroKey": "dovan-1", "maxLevelStretch": 12})", "605.2", 500, 20},
         {"game/upgradeHero", R"({"heroKey": "brannor-1", "maxLevelStretch": 14})", "", 500, 5},
         {"game/upgradeHero", R"({"heroKey": "brannor-1", "maxLevelStretch": 15})", "500", 500, 20},
-        {"game/sellHero", R"({"heroKey": "dovan-1", "heroLevel": 3})", "", 590, 20},
+        {"game/sellHero", R"({"heroKey": "dovan-1", "heroLevel": 3})", "", 560, 20},
         {"game/sellHero", R"({"heroKey": "dovan-1", "heroLevel": 1000000})", "600", 500, 20},
         {"game/sellHeroes",
          R"({"heroesInfo": [{"heroKey": "dovan-1", "heroLevel": 1}, {"heroKey": "ilsena-1", "heroLevel": 5}]})",
-         "", 770, 20},
+         "", 610, 20},
         {"game/sellHeroes",
          R"({"heroesInfo": [{"heroKey": "dovan-1", "heroLevel": 1}, {"heroKey": "rust"}]})", "500", 500, 20},
         {"game/consumeItem", R"({"itemId": "item_heal_hero", "amount": 2})", "", 500, 20, 0},
@@ -96,10 +96,10 @@ TEST_F(RulesTest, FirstSession) {
     player.get("game/consumePacket", opened); // asked again: the first answer got lost
 
     player.get("game/getPVPEventRival",
-               {{"eventKey", "vey-dock-brawl"}, {"rankingKey", "ranking-vey-dock-brawl"}});
+               {{"eventKey", "vey-dock-brawl"}, {"rankingKey", thisWeeks("ranking-vey-dock-brawl")}});
     player.get("game/resolveGame", versusWin("vey-dock-brawl"));
     game = player.document();
-    EXPECT_EQ(game["events"]["ranking-vey-dock-brawl"]["rankingPoints"], 10);
+    EXPECT_EQ(game["events"][thisWeeks("ranking-vey-dock-brawl")]["rankingPoints"], 10);
     EXPECT_EQ(game["coins"]["coins"], 650);
     EXPECT_EQ(game["packets"], Json::array());
 }

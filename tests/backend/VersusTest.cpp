@@ -3,20 +3,21 @@
 class VersusTest : public BackendTest {
 protected:
     static constexpr auto EVENT = "vey-dock-brawl";
-    static constexpr auto RANKING = "ranking-vey-dock-brawl";
 
-    static Json rivalRequest(const std::string& event = EVENT) {
-        return {{"eventKey", event}, {"rankingKey", "ranking-" + event}};
+    Json rivalRequest(const std::string& event = EVENT) const {
+        return {{"eventKey", event}, {"rankingKey", thisWeeks("ranking-" + event)}};
     }
 
-    static void winBattles(Player& player, int number) {
+    void winBattles(Player& player, int number) {
         for (int i = 0; i < number; ++i) {
             player.get("game/getPVPEventRival", rivalRequest());
             player.get("game/resolveGame", versusWin(EVENT));
         }
     }
 
-    static Json progress(Player& player) { return player.document()["events"][RANKING]; }
+    Json progress(Player& player) const {
+        return player.document()["events"][thisWeeks("ranking-vey-dock-brawl")];
+    }
 };
 
 TEST_F(VersusTest, TheFirstRivalIsFreeAndEachOtherOneCosts) {
@@ -24,7 +25,7 @@ TEST_F(VersusTest, TheFirstRivalIsFreeAndEachOtherOneCosts) {
     std::string last;
     for (int i = 0; i <= 10; ++i) {
         const Json game = player.get("game/getPVPEventRival", rivalRequest());
-        const Json& rival = game["events"][RANKING]["rival"];
+        const Json& rival = game["events"][rivalRequest()["rankingKey"]]["rival"];
         EXPECT_EQ(game["coins"]["coins"], 500 - 50 * i);
         EXPECT_NE(rival["rivalSavegameId"], last);
         last = rival["rivalSavegameId"];
@@ -50,7 +51,7 @@ TEST_F(VersusTest, RivalsAreAboutAsStrongAsThePlayer) {
         for (const std::string event : {"vey-dock-brawl", "vey-ring-race"}) {
             const bool isForShips = event == "vey-ring-race";
             const Json game = player.get("game/getPVPEventRival", rivalRequest(event));
-            const Json& units = game["events"]["ranking-" + event]["rival"]["rivals"];
+            const Json& units = game["events"][thisWeeks("ranking-" + event)]["rival"]["rivals"];
             ASSERT_FALSE(units.empty());
             EXPECT_LE(units.size(), isForShips ? 1u : 3u);
             for (const Json& unit : units) {
@@ -136,4 +137,31 @@ TEST_F(VersusTest, AnEndedEventPaysForThePositionOnce) {
     EXPECT_EQ(player.collect()["packets"].size(), 2u); // the position's and that of the last tier
     EXPECT_TRUE(player.document()["rewards"].empty());
     EXPECT_EQ(player.get("game/getEventInfo", {{"eventKey", EVENT}})["userRank"], 1);
+}
+
+TEST_F(VersusTest, AnEventComesBackEveryWeek) {
+    const auto served = [this] {
+        return Json::parse(*files.find("events_de.json", now))["eventspvp"][EVENT];
+    };
+    const Json first = served();
+    EXPECT_EQ(first["init_date"], "2024-04-29 00:00:00");
+    now += HOUR;
+    EXPECT_EQ(served(), first);
+
+    Player player = startedPlayer();
+    winBattles(player, 1);
+    now = backend::fromWallClock("2024-05-05 23:59:59");
+    EXPECT_EQ(served(), first);
+    now += 1;
+    EXPECT_EQ(served()["init_date"], "2024-05-06 00:00:00");
+    EXPECT_TRUE(Json::parse(*files.find("rankings_en.json", now)).contains(served()["ranking"]));
+    EXPECT_EQ(player.code("game/getPVPEventRival", rivalRequest("vey-night-watch")), "500")
+        << "it begins on Saturday";
+    EXPECT_EQ(player.code("game/getPVPEventRival", {{"eventKey", EVENT}, {"rankingKey", first["ranking"]}}),
+              "606.12");
+
+    winBattles(player, 1);
+    EXPECT_EQ(progress(player)["rankingPoints"], 10);
+    EXPECT_EQ(player.document()["events"].size(), 1u);
+    EXPECT_EQ(player.document()["rewards"][0]["type"], "eventended") << "last week's position";
 }

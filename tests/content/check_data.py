@@ -22,6 +22,9 @@ EVENT_CHAPTERS = {id: chapter for event in EVENTS["events"].values() for id, cha
 SIDES = ["vey", "zor"]
 KINDS = ["basic", "normal", "deluxe"]
 
+# What each side starts with. The other side doesn't see it until both stories are open.
+FIRST_UNITS = {"vey": ["dovan-1", "solvanteer-1"], "zor": ["grathok-1", "solvanteer-d-1"]}
+
 # What a text names, by the member that holds it
 GEMS = [*GAME["gems"], "any"]
 NAMED = {
@@ -175,6 +178,13 @@ def diplomacy_colours(unit):
 
 def packets():
     """Their odds stand side by side in a table: the same units in all three kinds."""
+    for_everyone = {
+        part["item"]
+        for section in GAME["packs_sections"].values()
+        if "generation" not in section
+        for pack in section["packs"]
+        for part in GAME["packs"][pack]["items"]
+    }
     for packet in GAME["packets"].values():
         chances = {row["key"]: row["probability"] for row in packet["probabilities"]}
         basic = GAME["packets"][re.sub("normal|deluxe", "basic", packet["item"])]
@@ -184,6 +194,9 @@ def packets():
             yield packet.place, "it holds other units than the basic one"
         for id in chances.keys() - UNITS.keys():
             yield packet.place, f"there is no unit “{id}”"
+        for id in chances.keys() & {*sum(FIRST_UNITS.values(), [])}:
+            if packet["item"] in for_everyone:
+                yield packet.place, f"half of those who may buy it can't see “{id}”"
 
 
 def items():
@@ -212,9 +225,40 @@ def store():
                 yield product.place, "sales are counted by “pack1” to “pack5” in the id"
 
 
+def tier_of(unit):
+    return HEROES["tiers"][UNITS[unit]["tier"]]
+
+
+def sales():
+    """Nobody gets rich by buying and selling."""
+    for tier in HEROES["tiers"].values():
+        for row in tier["costperlevels"][1:]:
+            if row["cost"] < tier["sale_price"]:
+                yield tier.place, f"level {row['level']} costs less than it adds to the unit's price"
+    for pack in GAME["packs"].values():
+        packets = [GAME["packets"][part["item"]] for part in pack["items"] if part["is_packet"]]
+        worth = sum(
+            packet["num_heroes"] * row["probability"] / 100 * tier_of(row["key"])["sale_price"]
+            for packet in packets
+            for row in packet["probabilities"]
+        )
+        if pack["coin"] == "coins" and worth > 0.7 * pack["cost"]:
+            yield pack.place, f"it costs {pack['cost']}, and its units sell for {worth:.0f}"
+
+
+def slots():
+    """There is a unit for each slot that is sold."""
+    for item, kind in ("hero-slot", "hero"), ("ship-slot", "ship"):
+        sold = sum(part["amount"] for pack in GAME["packs"].values() for part in pack["items"] if item == part["item"])
+        slots = GAME["configuration"]["savegame"]["items"][item] + sold
+        units = sum(unit["type"] == kind for unit in UNITS.values())
+        if slots > units:
+            yield GAME["configuration"].place, f"{slots} times “{item}” for {units} units"
+
+
 def rewards():
     """Each element gives one thing, and nothing that its players can't use yet."""
-    locked = {"vey": ["grathok-1", "solvanteer-d-1"], "zor": ["dovan-1", "solvanteer-1"]}
+    locked = {"vey": FIRST_UNITS["zor"], "zor": FIRST_UNITS["vey"]}
     for document in (CAMPAIGN, EVENTS, RANKINGS, DAILY_REWARDS):
         for _, _, element in members(document, document.place):
             if not isinstance(element, dict) or "amount" not in element:
@@ -256,6 +300,64 @@ def chapters():
                 if UNITS[rival["hero"]]["type"] != kind:
                     yield rival.place, f"“{rival['hero']}” has no place in a {chapter['type']}"
             yield from scenes(chapter)
+
+
+def progress():
+    """No act begins more easily than the last one ended, and a story pays for the levels that it calls for."""
+    for side, campaign in CAMPAIGN.items():
+        chapters = [[*act["chapters"].values()] for act in campaign["acts"].values()]
+        for act, following in zip(chapters, chapters[1:]):
+            if base(act[-1])["difficulty"] > base(following[0])["difficulty"]:
+                yield following[0].place, "it is easier than the mission before"
+
+        team, earned = dict.fromkeys(FIRST_UNITS[side], 1), 0
+        for chapter in sum(chapters, []):
+            train(team, chapter)
+            needed = sum(price(unit, level) for unit, level in team.items())
+            if needed > earned:
+                yield chapter.place, f"a team as strong as its rivals costs {needed}, earned were {earned}"
+            for element in sum(chapter["rewards"].values(), []):
+                earned += element["amount"] if element.get("coin") == "coins" else 0
+                if "hero" in element:
+                    team.setdefault(element["hero"], 1)
+
+
+def base(chapter):
+    return chapter.get("chapter", chapter)
+
+
+def train(team, chapter):
+    """Raises those who fight to their rivals' levels; who learns cheaply gets furthest."""
+    if chapter["type"] == "diplomacy_battle":
+        return
+    kind = "ship" if chapter["type"] == "ship_battle" else "hero"
+    away = chapter.get("excluded_heroes", [])
+    fighters = sorted(
+        (id for id in team if UNITS[id]["type"] == kind and id not in away), key=lambda id: UNITS[id]["tier"]
+    )
+    levels = sorted((level_of(rival) for rival in base(chapter)["rivals"]), reverse=True)
+    for id, level in zip(fighters, levels):
+        team[id] = max(team[id], level)
+
+
+def level_of(rival):
+    rows = tier_of(rival["hero"])["costperlevels"]
+    return [row["level"] for i, row in enumerate(rows) if price_of_rows(rows[: i + 1]) <= rival["pxs"]][-1]
+
+
+def price_of_rows(rows):
+    return sum(row["cost"] for row in rows)
+
+
+def price(unit, level):
+    """In coins, with the evolutions on the way."""
+    tier = tier_of(unit)
+    evolutions = [
+        after["upgrade_cost"]
+        for stage, after in zip(tier["stretches"], tier["stretches"][1:])
+        if level > stage["max_level"] and after["coin"] == "coins"
+    ]
+    return sum(evolutions) + price_of_rows(row for row in tier["costperlevels"] if row["level"] <= level)
 
 
 def scenes(chapter):
@@ -318,5 +420,8 @@ def first_talks(chapter):
 
 
 if __name__ == "__main__":
-    checks = [references, ids, tiers, powers, units, packets, items, store, rewards, maps, chapters, first_session]
+    checks = [
+        *(references, ids, tiers, powers, units, packets, items, store, sales, slots),
+        *(rewards, maps, chapters, progress, first_session),
+    ]
     sys.exit(report(checks))

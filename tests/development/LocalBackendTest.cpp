@@ -1,5 +1,6 @@
 #include "LocalBackendTest.h"
 
+#include "game/rules/ModelLoader.h"
 #include "kestrova/auth/AuthFacade.h"
 
 using ::testing::SizeIs;
@@ -57,7 +58,14 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
 
 TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
     using Fail = Callback<std::string>;
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    const auto loader = make<ModelLoader>();
+    const auto load = [&](auto step) {
+        return outcome([&](Callback<> succeed, Fail fail) {
+            ((*loader).*step)(succeed, [fail] { fail("not loaded"); });
+        });
+    };
+    ASSERT_EQ(load(&ModelLoader::loadAppConfig), "ok");
+    ASSERT_EQ(load(&ModelLoader::loadTemplates), "ok");
     const auto codeTo = [](const Fail& fail) {
         return [fail](const Response& refusal) { fail(refusal.errorCode); };
     };
@@ -73,7 +81,18 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
               "ok");
 
     const std::string id = savegames->saveGame()->id;
-    const std::string event = "vey-dock-brawl", ranking = "ranking-vey-dock-brawl";
+    const auto events = templates->getEventsPVP();
+    const auto running = std::ranges::find(events, std::string_view(KXGEEventTemplate::STATE_STARTED),
+                                           [](const auto& each) { return each->state(); });
+    ASSERT_NE(running, events.end()) << "there is an event on every day of the week";
+    const std::string event = (*running)->id, ranking = (*running)->ranking;
+    // The back end pays what the game shows.
+    const auto price = [&](const char* unit, int levels) {
+        return templates->getHeroTemplateByID(unit)->getCoinValuePerlevel(levels).amount;
+    };
+    const int afterTheSale = 360 + price("dovan-1", 3);
+    const int afterTheCards = afterTheSale + price("dovan-1", 1) + price("ilsena-1", 5);
+    const int afterThePack = afterTheCards - 100;
     const auto& game = client->game();
     const auto& purchases = client->purchases();
     Value answer;
@@ -142,44 +161,44 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
          [&](auto succeed, auto fail) {
              game->sellHero({.savegameId = id, .heroId = "dovan-1", .level = 3}, succeed, fail);
          },
-         "ok", 450, 20},
+         "ok", afterTheSale, 20},
         {"sell two cards",
          [&](auto succeed, auto fail) {
              game->sellHeroes({.savegameId = id, .heroesInfo = {{"dovan-1", 1}, {"ilsena-1", 5}}}, succeed,
                               fail);
          },
-         "ok", 720, 20},
+         "ok", afterTheCards, 20},
         {"buy a pack",
          [&](auto succeed, auto fail) {
              purchases->purchasePacket({.savegameId = id, .itemId = "recruits-basic"}, succeed, fail);
          },
-         "ok", 620, 20},
+         "ok", afterThePack, 20},
         {"open it",
          [&](auto succeed, auto fail) {
              game->consumePacket({.savegameId = id, .packetId = savegames->saveGame()->packets.front()->id},
                                  succeed, fail);
          },
-         "ok", 620, 20},
+         "ok", afterThePack, 20},
         {"register a receipt",
          [&](auto succeed, auto fail) {
              purchases->purchaseInApp(
                  {.savegameId = id, .inAppItemID = "premium_pack1", .receipt = "paid", .platform = "android"},
                  succeed, fail);
          },
-         "ok", 620, 70},
+         "ok", afterThePack, 70},
         {"find a rival",
          [&](auto succeed, auto fail) { game->getPVPEventRival(id, event, ranking, succeed, fail); }, "ok",
-         620, 70},
+         afterThePack, 70},
         {"beat them",
          [&](auto succeed, auto fail) {
              game->resolveEventPVP(
                  {.savegameId = id, .eventId = event, .isWinner = true, .noDailyReward = true}, succeed,
                  fail);
          },
-         "ok", 620, 70},
+         "ok", afterThePack, 70},
         {"see where that leads",
          [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", event, keep(succeed), fail); },
-         "ok", 620, 70},
+         "ok", afterThePack, 70},
         {"see the ranking",
          [&](auto succeed, auto fail) {
              client->rankings()->getRankingWithTarget(
@@ -190,17 +209,17 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
                  },
                  fail);
          },
-         "ok", 620, 70},
+         "ok", afterThePack, 70},
         {"ask for presents",
          [&](auto succeed, auto fail) {
              client->gifts()->list(AuthProviders::FACEBOOK, [=](const Response& response) {
                  response.success ? succeed() : fail(response.errorCode);
              });
          },
-         "ok", 620, 70},
+         "ok", afterThePack, 70},
         {"look at an event that isn't there",
          [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", "rust", succeed, fail); }, "500",
-         620, 70},
+         afterThePack, 70},
     };
     for (const auto& [step, call, expected, coins, premium] : steps) {
         SCOPED_TRACE(step);

@@ -215,8 +215,8 @@ TEST_F(GameManagerTest, EverySlotHasItsOwnPrice) {
         return rules->getCurrentSlotPack()->id;
     };
     EXPECT_EQ(next(5), "crew-slot-1");
-    EXPECT_EQ(next(7), "crew-slot-3");
-    EXPECT_EQ(next(99), "crew-slot-3");
+    EXPECT_EQ(next(6), "crew-slot-2");
+    EXPECT_EQ(next(99), "crew-slot-2");
     EXPECT_EQ(next(0), "crew-slot-1");
     EXPECT_EQ(rules->getCurrentPack("slots-ship")->id, "dock-1");
     EXPECT_EQ(rules->getCurrentPack("repair")->id, "repair-kits");

@@ -34,7 +34,7 @@ TEST_F(UnitsTest, LevelsRaiseHealthDamageAndPrice) {
     const auto unit = hero("dovan-1");
     EXPECT_EQ(unit->currentHP(), 110);
     EXPECT_EQ(unit->damageForType("red"), 5);
-    EXPECT_EQ(unit->sellingValue(), (KXGECoinValueVO{"coins", 30}));
+    EXPECT_EQ(unit->sellingValue(), (KXGECoinValueVO{"coins", 20}));
     EXPECT_EQ(unit->upgradingCost(), (KXGECoinValueVO{"coins", 300}));
 
     unit->setCurrentLevel(4);
@@ -42,7 +42,7 @@ TEST_F(UnitsTest, LevelsRaiseHealthDamageAndPrice) {
     EXPECT_EQ(unit->currentHP(), 110) << "health is a step of its own";
     EXPECT_EQ(unit->damageForType("red"), 7) << "6.8, rounded";
     EXPECT_EQ(unit->damageForType("nothing"), 0);
-    EXPECT_EQ(unit->sellingValue().amount, 120);
+    EXPECT_EQ(unit->sellingValue().amount, 80);
     EXPECT_THROW(unit->setCurrentLevel(5), Error);
     EXPECT_EQ(unit->currentLevel(), 4);
 
