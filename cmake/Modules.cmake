@@ -1,14 +1,18 @@
 set_source_files_properties(cmake/Folders.cpp PROPERTIES
-    COMPILE_DEFINITIONS "VESPARON_SOURCE_DIR=\"${PROJECT_SOURCE_DIR}\";VESPARON_APP_DIR=\"${VESPARON_APP_DIR}\""
-    SKIP_UNITY_BUILD_INCLUSION ON)
+    COMPILE_DEFINITIONS "VESPARON_SOURCE_DIR=\"${PROJECT_SOURCE_DIR}\";VESPARON_APP_DIR=\"${VESPARON_APP_DIR}\"")
 
 # vesparon_module(NAME FOLDER USES LIBRARY... [TESTS_USE LIBRARY...] [HEADER HEADER])
 # A library of every source below FOLDER, and a test program of every source in the folder of the same
-# name below tests/. Both take new files by themselves. The header that all of them read is compiled once; a
-# file includes it all the same, since the sanitizer's build does without.
+# name below tests/. Both take new files by themselves. What all of them read is compiled once: the words that
+# every file speaks or, in a build in batches, HEADER. A module with a header of its own isn't put into batches,
+# since its many files name their places and times alike. Files include what they need all the same.
 function(vesparon_module NAME FOLDER)
     cmake_parse_arguments(MODULE "" "HEADER" "USES;TESTS_USE" ${ARGN})
-    if(NOT MODULE_HEADER)
+    set(IN_BATCHES ${CMAKE_UNITY_BUILD})
+    if(MODULE_HEADER)
+        set(IN_BATCHES OFF)
+    endif()
+    if(NOT MODULE_HEADER OR (NOT CMAKE_UNITY_BUILD AND NOT NAME STREQUAL backend))
         set(MODULE_HEADER <platform/core/Core.h>)
     endif()
     file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS ${FOLDER}/*.cpp)
@@ -18,6 +22,7 @@ function(vesparon_module NAME FOLDER)
         target_include_directories(${NAME} PUBLIC ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
         target_link_libraries(${NAME} PUBLIC ${MODULE_USES})
         target_precompile_headers(${NAME} PRIVATE ${MODULE_HEADER})
+        set_target_properties(${NAME} PROPERTIES UNITY_BUILD ${IN_BATCHES})
     else()
         add_library(${NAME} INTERFACE)
         target_include_directories(${NAME} INTERFACE ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
@@ -31,6 +36,7 @@ function(vesparon_module NAME FOLDER)
         target_link_libraries(${NAME}_tests PRIVATE ${NAME} ${MODULE_TESTS_USE} GTest::gmock GTest::gtest_main)
         target_include_directories(${NAME}_tests PRIVATE ${PROJECT_SOURCE_DIR}/tests)
         target_precompile_headers(${NAME}_tests PRIVATE <gmock/gmock.h> <gtest/gtest.h> ${MODULE_HEADER})
+        set_target_properties(${NAME}_tests PROPERTIES UNITY_BUILD OFF)
         add_test(NAME ${NAME} COMMAND ${NAME}_tests)
         set_tests_properties(${NAME} PROPERTIES TIMEOUT 600 ENVIRONMENT "SDL_VIDEODRIVER=offscreen")
     endif()

@@ -9,7 +9,7 @@ namespace {
 
 constexpr auto START_MESSAGES = "startMessages";
 
-std::shared_ptr<runtime::Store> store() {
+std::shared_ptr<runtime::Store> messages() {
     return runtime::Store::open("___global___");
 }
 
@@ -98,13 +98,13 @@ double KXGEGlobalModel::poweredFactorByHeroKey(std::string_view heroKey) const {
 }
 
 bool KXGEGlobalModel::hasDisplayedMessage(const std::string& id) const {
-    const Value shown = store()->get(START_MESSAGES);
+    const Value shown = messages()->get(START_MESSAGES);
     return shown.isList() && contains(*shown.list(), Value(id));
 }
 
 void KXGEGlobalModel::setDisplayedMessage(const std::string& id) {
-    Value shown = store()->get(START_MESSAGES);
-    if (!shown.isList()) store()->set(START_MESSAGES, shown = Value::newList());
+    Value shown = messages()->get(START_MESSAGES);
+    if (!shown.isList()) messages()->set(START_MESSAGES, shown = Value::newList());
     if (!id.empty() && !hasDisplayedMessage(id)) shown.list()->push_back(id);
-    store()->flush();
+    messages()->flush();
 }

@@ -10,8 +10,8 @@ namespace tween {
 
 namespace {
 
-using Curve = std::function<double(double)>;
-using Curves = std::map<std::string, Curve, std::less<>>;
+using Slope = std::function<double(double)>;
+using Slopes = std::map<std::string, Slope, std::less<>>;
 
 constexpr double PI = std::numbers::pi;
 
@@ -19,7 +19,7 @@ double linear(double p) {
     return p;
 }
 
-Curve power(int exponent) {
+Slope power(int exponent) {
     return [exponent](double p) { return std::pow(p, exponent); };
 }
 
@@ -48,17 +48,17 @@ double bounceOut(double p) {
     return arc(2.625, 0.984375);
 }
 
-Curve reversed(Curve in) {
+Slope reversed(Slope in) {
     return [in = std::move(in)](double p) { return 1 - in(1 - p); };
 }
 
-Curve bothWays(Curve in) {
+Slope bothWays(Slope in) {
     return [in = std::move(in)](double p) { return p < 0.5 ? in(2 * p) / 2 : 1 - in(2 - 2 * p) / 2; };
 }
 
-Curves makeTable() {
-    Curves table{{"linear", linear}};
-    const std::pair<const char*, Curve> kinds[] = {
+Slopes makeTable() {
+    Slopes table{{"linear", linear}};
+    const std::pair<const char*, Slope> kinds[] = {
         {"sine", sineIn},
         {"quad", power(2)},
         {"cubic", power(3)},
@@ -89,7 +89,7 @@ Curves makeTable() {
     return table;
 }
 
-Curves& table() {
+Slopes& table() {
     static auto easings = makeTable();
     return easings;
 }

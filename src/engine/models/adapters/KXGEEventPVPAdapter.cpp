@@ -5,7 +5,7 @@
 
 namespace {
 
-const Fields<KXGEEventPVPTemplate> EVENT{
+const Fields<KXGEEventPVPTemplate> PVP_EVENT{
     KXGEEventTemplate::FIELDS,
     {
         {"required_heroes", &KXGEEventPVPTemplate::requiredHerores},
@@ -13,7 +13,7 @@ const Fields<KXGEEventPVPTemplate> EVENT{
     },
 };
 
-const Fields<KXGEEventPointsRewardsTemplate> TIER{
+const Fields<KXGEEventPointsRewardsTemplate> POINTS_TIER{
     {"init_points", &KXGEEventPointsRewardsTemplate::initPoints},
     {"end_points", &KXGEEventPointsRewardsTemplate::endPoints},
     {"event", &KXGEEventPointsRewardsTemplate::eventId},
@@ -27,9 +27,9 @@ KXGEEventPVPTemplatePtr KXGEEventPVPAdapter::modelFactory(const Value&) const {
 
 void KXGEEventPVPAdapter::initModel(KXGEEventPVPTemplate& event, const Value& element, const std::string&,
                                     const KXGETemplates&) const {
-    EVENT.assign(event, element);
+    PVP_EVENT.assign(event, element);
     event.poweredHeroes = elements(KXGEPoweredHeroTemplate::FIELDS, element, "powered_heroes");
-    event.pointsRewards = elements(TIER, element, "rewards", [](auto& tier, const Value& reward) {
+    event.pointsRewards = elements(POINTS_TIER, element, "rewards", [](auto& tier, const Value& reward) {
         tier.elems = readRewardItems(reward, "elems");
     });
 }

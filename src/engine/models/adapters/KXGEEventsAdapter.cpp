@@ -4,13 +4,14 @@
 
 namespace {
 
-const Fields<KXGEEventCampaignTemplate> EVENT{KXGEEventTemplate::FIELDS, {}};
+const Fields<KXGEEventCampaignTemplate> CAMPAIGN_EVENT{KXGEEventTemplate::FIELDS, {}};
 
 }
 
 void KXGEEventsAdapter::initModel(KXGETemplates& templates, const Value& data) const {
-    templates.eventsTemplates = dictionary(EVENT, data, "events", [&](auto& event, const Value& element) {
-        event.chapters = _chapterAdapter.chapters(element, templates);
-    });
+    templates.eventsTemplates =
+        dictionary(CAMPAIGN_EVENT, data, "events", [&](auto& event, const Value& element) {
+            event.chapters = _chapterAdapter.chapters(element, templates);
+        });
     templates.eventspvpTemplates = dictionary(*_eventPVPAdapter, templates, data, "eventspvp");
 }

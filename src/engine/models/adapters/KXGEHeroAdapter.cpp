@@ -22,7 +22,7 @@ const Fields<KXGEPowerEffectsLevelTemplate> POWER_LEVEL{
     {"specific_description", &KXGEPowerEffectsLevelTemplate::specificDescription},
 };
 
-const Fields<KXGETierTemplate> TIER{
+const Fields<KXGETierTemplate> HERO_TIER{
     {"tier", &KXGETierTemplate::tier},
     {"init_level", &KXGETierTemplate::initialLevel},
     {"max_level", &KXGETierTemplate::levelLimit},
@@ -71,6 +71,6 @@ void readTier(KXGETierTemplate& tier, const Value& element) {
 void KXGEHeroAdapter::initModel(KXGETemplates& templates, const Value& data) const {
     // Units look for their powers and tiers.
     templates.powerTemplates = dictionary(POWER, data, "powers", readPower);
-    templates.heroTiers = dictionary(TIER, data, "tiers", readTier);
+    templates.heroTiers = dictionary(HERO_TIER, data, "tiers", readTier);
     templates.heroTemplates = dictionary(*_heroAdapter, templates, data, "heroes");
 }

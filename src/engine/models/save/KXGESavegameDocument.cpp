@@ -11,7 +11,7 @@ const Fields<KXGESaveGameVO> SAVE_GAME{
     {"version", &KXGESaveGameVO::version},
 };
 
-const Fields<KXGEEventProgressVO> EVENT{
+const Fields<KXGEEventProgressVO> EVENT_PROGRESS{
     {"refreshRival", &KXGEEventProgressVO::refreshRival},
     {"numRivals", &KXGEEventProgressVO::numRivals},
     {"rankingPoints", &KXGEEventProgressVO::rankingPoints},
@@ -183,7 +183,7 @@ std::vector<KXGEEventProgressVOPtr> KXGESavegameDocument::readEvents(const Value
     data.forEach([&](const std::string& rankingKey, const Value& element) {
         const auto progress = make<KXGEEventProgressVO>();
         progress->rankingKey = rankingKey;
-        EVENT.assign(*progress, element);
+        EVENT_PROGRESS.assign(*progress, element);
         progress->rival = readRival(element["rival"]);
         if (const auto rewards = element["rewards"].table()) progress->rewards = *rewards;
 
