@@ -14,7 +14,6 @@
 #include "platform/core/Chance.h"
 #include "platform/lattice/Layer.h"
 #include "platform/runtime/Application.h"
-#include "tests/Folders.h"
 #include "utils/Random.h"
 
 /// Whole battles of heroes without a display: one computer plays the player's side, the battle's own one the
@@ -62,13 +61,14 @@ public:
         }
     };
 
-    ComputersBattle() {
+    /// The folder of the sources, for the sample data.
+    explicit ComputersBattle(const std::string& source) {
         TextFormat::registerFormats();
         layer->start();
         auto& models = KXGEModelContainer::instance();
         const auto templates = make<TemplatesModel>();
         templates->initialize(
-            development::readSampleFiles(folders::source() + "/content/data", development::STATIC_FILES));
+            development::readSampleFiles(source + "/content/data", development::STATIC_FILES));
         models.setModel(TemplatesModel::KEY, templates);
         models.setModel(HeroFactory::KEY, make<HeroFactory>());
         models.setModel(ShipFactory::KEY, make<ShipFactory>());

@@ -1,3 +1,4 @@
+#include "tests/Folders.h"
 #include "tests/game/battle/ComputersBattle.h"
 
 #include <gmock/gmock.h>
@@ -9,7 +10,7 @@ namespace {
 
 /// Dovan, who hits with 5 for each red gem, and Tessik against Grathok and Pellam.
 struct GameModelTest : testing::Test {
-    ComputersBattle battle;
+    ComputersBattle battle{folders::source()};
     std::shared_ptr<CharacterGameModel> model;
     KXGEHeroVOPtr dovan = ComputersBattle::hero("dovan-1"), tessik = ComputersBattle::hero("tessik-1"),
                   grathok = ComputersBattle::hero("grathok-1"), pellam = ComputersBattle::hero("pellam-1");

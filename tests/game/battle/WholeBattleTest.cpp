@@ -1,3 +1,4 @@
+#include "tests/Folders.h"
 #include "tests/game/battle/ComputersBattle.h"
 
 #include <gtest/gtest.h>
@@ -5,7 +6,7 @@
 /// VESPARON_BATTLES=2000 makes a soak of it.
 TEST(WholeBattleTest, ComputersFightUntilOneSideHasFallen) {
     const char* wanted = std::getenv("VESPARON_BATTLES");
-    ComputersBattle battle;
+    ComputersBattle battle{folders::source()};
     for (int number = 0; number < (wanted ? std::atoi(wanted) : 30); ++number) {
         seedChance(std::uint64_t(number));
         Random::shared().setSeed(number);
