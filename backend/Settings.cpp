@@ -15,15 +15,23 @@ Json readJsonFile(const std::filesystem::path& file) {
     }
 }
 
-Settings::Settings(std::filesystem::path file) : Settings(file, readJsonFile(file)) {}
+Json readShowGame(const std::filesystem::path& file) {
+    Json game = readJsonFile(file);
+    const std::string base = text(game, "basedOn");
+    if (base.empty()) return game;
+    Json whole = readShowGame(file.parent_path() / base);
+    game.erase("basedOn");
+    whole.merge_patch(game);
+    return whole;
+}
 
-Settings::Settings(std::filesystem::path file, const Json& values)
+Settings::Settings(std::filesystem::path file, const std::filesystem::path& showGameFile)
+    : Settings(file, showGameFile, readJsonFile(file)) {}
+
+Settings::Settings(std::filesystem::path file, const std::filesystem::path& showGameFile, const Json& values)
     : port(static_cast<int>(whole(values, "port"))), signingKey(text(values, "signingKey")),
       start(member(values, "start")), players(member(values, "players")),
-      showGame(text(values, "showGame").empty()
-                   ? Json()
-                   : readJsonFile(file.parent_path() / text(values, "showGame"))),
-      _file(std::move(file)) {
+      showGame(showGameFile.empty() ? Json() : readShowGame(showGameFile)), _file(std::move(file)) {
     if (signingKey.empty()) throw std::runtime_error(_file.string() + ": there is no \"signingKey\"");
 }
 

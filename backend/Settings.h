@@ -11,6 +11,8 @@
 namespace backend {
 
 Json readJsonFile(const std::filesystem::path& file);
+// Its "basedOn" names another one, of which it tells the differences.
+Json readShowGame(const std::filesystem::path& file);
 
 // Makes the game's requests fail or wait, to try its spinner and its popups.
 struct Trial {
@@ -21,7 +23,7 @@ struct Trial {
 // The settings file. All but the trials are read once.
 class Settings {
 public:
-    explicit Settings(std::filesystem::path file);
+    explicit Settings(std::filesystem::path file, const std::filesystem::path& showGameFile = {});
 
     const int port;
     const std::string signingKey;
@@ -33,7 +35,7 @@ public:
     std::optional<Trial> trial(const std::string& controller, const std::string& action);
 
 private:
-    Settings(std::filesystem::path file, const Json& values);
+    Settings(std::filesystem::path file, const std::filesystem::path& showGameFile, const Json& values);
     void readTrials();
 
     const std::filesystem::path _file;

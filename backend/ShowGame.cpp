@@ -16,11 +16,41 @@ void setTimes(Json& value, Time now, bool isClientData) {
     value = isClientData ? Json(time * 1000) : Json(isoTime(time));
 }
 
+Json fullyGrown(const Unit& unit) {
+    const std::int64_t level = unit.tier.maxLevel;
+    Json powers = Json::array();
+    for (const Power& power : unit.powers)
+        powers.push_back({{"templateId", power.id}, {"level", power.levels}});
+    Json owned = {{"id", unit.id},
+                  {"templateId", unit.id},
+                  {"numEvolutions", unit.tier.stages.size()},
+                  {"totalXP", unit.tier.experienceFor(level)},
+                  {"currentHP", unit.health.at(level)},
+                  {"powers", powers}};
+    if (unit.isShip)
+        owned.update(
+            {{"currentShield", unit.shield.at(level)}, {"items", Json::array()}, {"crew", Json::array()}});
+    return owned;
+}
+
+void ownEverything(const Catalogue& catalogue, Json& shown) {
+    constexpr int WINS = 3, ITEMS = 10;
+    Json& units = shown["clientData"];
+    units["heroes"] = units["ships"] = Json::array();
+    for (const auto& [id, unit] : catalogue.units)
+        units[unit.isShip ? "ships" : "heroes"].push_back(fullyGrown(unit));
+    for (const std::string& item : catalogue.items)
+        if (!shown["items"].contains(item) && !catalogue.packets.contains(item)) shown["items"][item] = ITEMS;
+    for (const auto& [path, chapter] : catalogue.chapters)
+        shown["campaign"][Json::json_pointer("/" + path + "/numCompleted")] = WINS;
+}
+
 }
 
 void createShowGame(World& world, std::int64_t account) {
     SaveGame game = SaveGame::create(world, account);
     Json shown = world.settings.showGame;
+    if (shown.erase("ownsEverything") > 0) ownEverything(world.catalogue, shown);
     setTimes(shown, world.now(), false);
     Json played = Json::object();
     for (const auto& [ranking, progress] : member(shown, "events").items()) {

@@ -1,8 +1,9 @@
 #include "game/main/Main.h"
 #include "demos/Demo.h"
-#include "demos/Menu.h"
 #include "development/LocalBackend.h"
+#include "development/ScreenOpener.h"
 #include "development/Script.h"
+#include "game/main/ScreenTable.h"
 
 #include <SDL2/SDL.h>
 
@@ -12,11 +13,12 @@
 
 namespace {
 
+using development::LocalBackend;
 using Display = runtime::StartOptions::Display;
 
 void printHelp() {
-    std::printf("Vesparon: The Gloamshard\n\n%s\nDemonstrations for --open:\n",
-                development::Options::help().c_str());
+    std::printf("Vesparon: The Gloamshard\n\n%s\nScreens for --open: %s\n\nDemonstrations for --open:\n",
+                development::Options::help().c_str(), join(ScreenTable::ids(), ", ").c_str());
     for (const auto& [id, demo] : demos::Demo::all())
         std::printf("  %-24s %s\n", id.c_str(), demo->description().c_str());
 }
@@ -38,49 +40,46 @@ runtime::StartOptions startOptions(const development::Options& options) {
         start.display = Display::OFFSCREEN;
         return start;
     }
-    if (start.storageFolder.empty()) start.storageFolder = userFolder("XDG_DATA_HOME", "/.local/share");
+    if (start.storageFolder.empty() && options.player.empty())
+        start.storageFolder = userFolder("XDG_DATA_HOME", "/.local/share");
     const std::string settings = userFolder("XDG_CONFIG_HOME", "/.config") + "/settings.json";
     if (std::filesystem::exists(settings)) start.settingsFile = settings;
     return start;
 }
 
-void open(const std::string& id, const Table& parameters) {
-    const auto demo = demos::Demo::all().find(id);
-    if (demo == demos::Demo::all().end())
-        throw Error("There is no screen \"" + id + "\": --help lists them all");
-    demo->second->show(parameters);
+bool isDemo(const std::string& id) {
+    return demos::Demo::all().contains(id);
 }
 
-/// Until the game has screens of its own it ends in the menu of demonstrations.
-std::shared_ptr<Main> startGame(runtime::Application& application) {
-    return make<Main>([&application](const lattice::SpritePtr& root) {
-        demos::showMenu(root, [&application](const std::string& id) {
-            application.post([id] {
-                Main::instance()->dispose();
-                open(id, {});
-            });
-        });
+std::shared_ptr<Main> startGame(const development::Options& options, development::Script& script) {
+    if (options.open.empty() && (options.player.empty() || options.player == LocalBackend::NEW_PLAYER)) {
+        script.begin();
+        return make<Main>();
+    }
+    if (!options.open.empty() && !core::contains(ScreenTable::ids(), options.open))
+        throw Error("There is no screen \"" + options.open + "\": --help lists them all");
+    return make<Main>([&options, &script] {
+        return make<development::ScreenOpener>(options.open, options.parameters,
+                                               [&script] { script.begin(); });
     });
 }
 
 int play(const development::Options& options) {
     const auto application = make<runtime::Application>(startOptions(options));
     const auto script = make<development::Script>(options, *application);
-    std::optional<development::LocalBackend> backend;
+    std::optional<LocalBackend> backend;
     std::shared_ptr<Main> game;
-    if (!options.open.empty()) {
-        open(options.open, options.parameters);
+    if (isDemo(options.open)) {
+        script->begin();
+        demos::Demo::all().at(options.open)->show(options.parameters);
     } else {
-        if (development::LocalBackend::isWanted()) backend.emplace(*application);
-        game = startGame(*application);
+        if (LocalBackend::isWanted()) backend.emplace(*application, options.player);
+        game = startGame(options, *script);
     }
     if (!options.runSeconds) return application->run();
 
-    for (double time = 0; time < *options.runSeconds && !application->isExiting();) {
-        const double frame = 1 / application->stage()->frameRate();
-        application->step(frame * 1000);
-        time += frame;
-    }
+    while (!script->hasEnded() && !application->isExiting())
+        application->step(1000 / application->stage()->frameRate());
     application->exit();
     return script->hasFailed();
 }

@@ -17,6 +17,7 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --data DIR        the folder "server" that the content builder fills (default: beside this program)
   --storage DIR     where players' progress is kept (default: "storage" beside this program)
   --settings FILE   (default: vesparon-backend.json beside this program)
+  --show-game FILE  gives every new account that game, of those in "players"
   --parent-pid PID  ends with that process
 )";
 
@@ -25,6 +26,7 @@ struct Options {
     std::filesystem::path data = home / "server";
     std::filesystem::path storage = home / "storage";
     std::filesystem::path settings = home / "vesparon-backend.json";
+    std::filesystem::path showGame;
     std::optional<int> port;
     pid_t parent = 0;
 
@@ -35,6 +37,7 @@ struct Options {
             {"--data", [this](const std::string& value) { data = value; }},
             {"--storage", [this](const std::string& value) { storage = value; }},
             {"--settings", [this](const std::string& value) { settings = value; }},
+            {"--show-game", [this](const std::string& value) { showGame = value; }},
             {"--parent-pid", [this](const std::string& value) { parent = std::stoi(value); }},
         };
         for (int i = 1; i < count; i += 2) {
@@ -54,7 +57,7 @@ void endWith(pid_t parent) {
 }
 
 int run(const Options& options) {
-    Settings settings(options.settings);
+    Settings settings(options.settings, options.showGame);
     const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
     const DataFiles files(options.data / "data");
     const Catalogue catalogue(files);

@@ -17,18 +17,25 @@ bool LocalBackend::isWanted() {
     return !isTrue(runtime::Settings::get("KESTROVA_URL"));
 }
 
-LocalBackend::LocalBackend(const runtime::Application& application) {
+LocalBackend::LocalBackend(const runtime::Application& application, const std::string& player) {
     const std::unique_ptr<char, decltype(&SDL_free)> folder(SDL_GetBasePath(), SDL_free);
     const fs::path storage = fs::path(application.options().storageFolder) / "backend";
     fs::create_directories(storage);
     const std::string log = storage / "log.txt";
     const std::string data =
         fs::weakly_canonical(application.options().applicationFolder).parent_path() / "server";
-    _process = std::make_unique<runtime::ChildProcess>(
-        std::vector<std::string>{folder.get() + std::string("vesparon-backend"), "--port", "0",
-                                 "--parent-pid", std::to_string(getpid()), "--data", data, "--storage",
-                                 storage},
-        log);
+    std::vector<std::string> command{folder.get() + std::string("vesparon-backend"),
+                                     "--port",
+                                     "0",
+                                     "--parent-pid",
+                                     std::to_string(getpid()),
+                                     "--data",
+                                     data,
+                                     "--storage",
+                                     storage};
+    if (!player.empty() && player != NEW_PLAYER)
+        command.insert(command.end(), {"--show-game", folder.get() + ("players/" + player + ".json")});
+    _process = std::make_unique<runtime::ChildProcess>(command, log);
 
     const std::string address = "http://127.0.0.1:" + waitForPort(log);
     runtime::Settings::set("KESTROVA_URL", address);

@@ -44,6 +44,11 @@ const Option OPTIONS[] = {
      [](Options& o, const std::string& folder) { o.storageFolder = folder; }},
     {"--open", "ID", "go straight to a screen or a demonstration",
      [](Options& o, const std::string& id) { o.open = id; }},
+    {"--player", "KIND", "as a player of that kind, who is gone afterwards: new, begun or rich",
+     [](Options& o, const std::string& kind) {
+         if (kind != "new" && kind != "begun" && kind != "rich") throw Error("there is no player " + kind);
+         o.player = kind;
+     }},
     {"--param", "KEY=VALUE", "a parameter for it; may be repeated",
      [](Options& o, const std::string& text) {
          const std::size_t equals = text.find('=');
@@ -60,7 +65,7 @@ const Option OPTIONS[] = {
          const auto n = numbers(text, " ", 5);
          o.touches.push_back({n[0], {n[1], n[2]}, {n[3], n[4]}});
      }},
-    {"--run", "SECONDS", "play that much time as fast as the machine can, then end",
+    {"--run", "SECONDS", "play that much time from its entrance on, as fast as the machine can, then end",
      [](Options& o, const std::string& text) { o.runSeconds = numbers(text, " ", 1)[0]; }},
     {"--shot", "FILE.png", "write what is on the screen at the end; may be repeated",
      [](Options& o, const std::string& file) { o.shots.push_back({file}); }},

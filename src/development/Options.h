@@ -29,6 +29,7 @@ public:
     int width = 640, height = 1136;
     std::string storageFolder;
     std::string open;
+    std::string player;
     Table parameters;
     std::vector<Touch> touches;
     std::optional<double> runSeconds;

@@ -14,6 +14,7 @@ namespace development {
 namespace {
 
 constexpr double TAP_SECONDS = 0.08, SWIPE_SECONDS = 0.25;
+constexpr double LONGEST_WAIT = 60; // seconds; then what went wrong is worth a picture
 
 /// The system tells fingers in parts of the screen.
 Point toScreenParts(Point onStage, const runtime::Stage& screen) {
@@ -59,6 +60,7 @@ void Script::onUncaughtError(Event& error) {
 }
 
 void Script::onStep(runtime::FrameEvent& frame) {
+    if (!_hasBegun && (_waited += frame.seconds) < LONGEST_WAIT) return;
     const double before = std::exchange(_time, _time + frame.seconds);
     for (std::size_t i = 0; i < _touches.size(); ++i)
         touch(_touches[i], i, before, _time);

@@ -5,13 +5,18 @@
 
 namespace development {
 
-/// Plays the touches of the command line through the system's own events, and takes its pictures.
+/// Plays the touches of the command line through the system's own events, and takes its pictures. Its time
+/// begins with begin(), so that loading doesn't count.
 class Script : public Object {
 public:
     Script(const Options& options, runtime::Application& application)
-        : _touches(options.touches), _shots(options.shots), _end(options.runSeconds.value_or(0)),
+        : _touches(options.touches), _shots(options.shots),
+          _end(options.runSeconds.value_or(std::numeric_limits<double>::infinity())),
           _application(application) {}
 
+    void begin() { _hasBegun = true; }
+    /// Never without an end on the command line.
+    bool hasEnded() const { return _time >= _end; }
     /// True after an error that nobody caught.
     bool hasFailed() const { return _hasFailed; }
 
@@ -26,8 +31,8 @@ private:
 
     std::vector<Options::Touch> _touches;
     std::vector<Options::Shot> _shots;
-    double _end, _time = 0;
-    bool _hasFailed = false;
+    double _end, _time = 0, _waited = 0; // seconds
+    bool _hasBegun = false, _hasFailed = false;
     runtime::Application& _application;
 };
 

@@ -131,11 +131,12 @@ TEST_F(RulesTest, TheDailyRewardFollowsTheDaysAtUtcPlusTwo) {
     EXPECT_FALSE(progress["history"].back()["elems"].empty()); // the schedule leaves day 8 out: a surprise
 }
 
-TEST_F(RulesTest, TheShowGameFitsTheDataAndIsThereAtOnce) {
-    std::filesystem::copy(SOURCE / "backend" / "show-game.json", folder.path);
-    std::ofstream(folder.path / "settings.json")
-        << R"({"signingKey": "localdevelkeys", "showGame": "show-game.json"})";
-    backend::Settings showing(folder.path / "settings.json");
+struct ShowGameTest : RulesTest, testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Players, ShowGameTest, testing::Values("begun.json", "rich.json"));
+
+TEST_P(ShowGameTest, FitsTheDataAndIsThereAtOnce) {
+    std::ofstream(folder.path / "settings.json") << R"({"signingKey": "localdevelkeys"})";
+    backend::Settings showing(folder.path / "settings.json", SOURCE / "backend/players" / GetParam());
     backend::World showWorld{showing, database, catalogue, [this] { return now; }};
     backend::Api showApi(showWorld);
     Player player([&](const auto&... fields) { return showApi.answer(fields...); });

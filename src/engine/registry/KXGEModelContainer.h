@@ -39,3 +39,14 @@ template <class T>
 std::shared_ptr<T> findModel() {
     return KXGEModelContainer::instance().existModel(T::KEY) ? getModel<T>() : nullptr;
 }
+
+/// Makes a model and registers it. What it takes the place of ends with all that it owns.
+template <class T, class... Arguments>
+std::shared_ptr<T> replaceModel(const Arguments&... arguments) {
+    auto& container = KXGEModelContainer::instance();
+    const auto old = container.existModel(T::KEY) ? container.getModel(T::KEY) : nullptr;
+    if (old) old->dispose();
+    const auto model = make<T>(arguments...);
+    container.setModel(T::KEY, model);
+    return model;
+}

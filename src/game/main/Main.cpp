@@ -87,7 +87,7 @@ void Main::initScene() {
 
 void Main::initLayer() {
     KXGEPlatformUtils::setPlatform(KXGEPlatformUtils::searchPlatformByCapabilities());
-    const auto root = make<MainController>(_showFirstScreen);
+    const auto root = _makeRoot();
     root->prism3dScene = _scene;
     _layer = make<lattice::Layer>(Application::current().stage(), [root] { return root; });
     addSideBands();

@@ -9,8 +9,9 @@
 /// ends with it.
 class Main : public Object {
 public:
-    explicit Main(MainController::ShowFirstScreen showFirstScreen)
-        : _showFirstScreen(std::move(showFirstScreen)) {}
+    using MakeRoot = std::function<std::shared_ptr<MainController>()>;
+    explicit Main(MakeRoot makeRoot = [] { return make<MainController>(); })
+        : _makeRoot(std::move(makeRoot)) {}
 
     /// The one that runs, or null.
     static std::shared_ptr<Main> instance();
@@ -33,7 +34,7 @@ private:
     static void onUncaughtError(Event& event);
     void onKeyDown(runtime::KeyEvent& key);
 
-    MainController::ShowFirstScreen _showFirstScreen;
+    MakeRoot _makeRoot;
     std::shared_ptr<lattice::Overlay> _overlay;
     std::shared_ptr<SplashScreen> _splash;
     std::shared_ptr<prism::GraphicsContext> _context;

@@ -2,9 +2,13 @@
 
 #include "engine/factories/KXGEPowerFactory.h"
 #include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/KXGEAuthModel.h"
+#include "engine/models/KXGENotificationManager.h"
+#include "engine/server/KXGEKestrova.h"
 #include "engine/utils/APKExpansionFilesManager.h"
 #include "engine/utils/AlternativeAssetManager.h"
 #include "engine/utils/KXGECustomAssetManager.h"
+#include "engine/utils/KXGELocalSettings.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/text/NumberShorter.h"
 #include "game/base/PreloadingErrorPopup.h"
@@ -13,18 +17,20 @@
 #include "game/base/TutorialManager.h"
 #include "game/battle/effects/EffectModel.h"
 #include "game/catalogue/Constants.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/PopupLoading.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
+#include "game/main/ScreenTable.h"
 #include "game/main/StartUpLook.h"
 #include "game/rules/ModelLoader.h"
-#include "game/rules/StatsManager.h"
-#include "game/rules/TemplatesModel.h"
+#include "game/rules/PaymentModel.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
+#include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Bitmap.h"
 #include "platform/runtime/Application.h"
@@ -33,56 +39,8 @@
 namespace {
 
 constexpr auto TITLE = "Vesparon: The Gloamshard";
-
-using Progress = KXGEModelLoader::Progress;
-
-struct Step {
-    const char* id; // names its message, once there are texts
-    void (*run)(KXGEModelLoader& loader, Callback<> success, Callback<> error, Progress progress);
-};
-
-/// Before anything else the configuration may have something to tell.
-void showPopupConfigurable(const KXGEModelLoader& loader, const Callback<>& onContinue) {
-    const auto config = std::static_pointer_cast<AppConfigVO>(loader.appConfigVO());
-    if (!ConfigurablePopup::isDue(*config)) return onContinue();
-    KXGEPopupManager::get().addPopUp(make<ConfigurablePopup>(config, onContinue));
-}
-
-constexpr Step STEPS[] = {
-    {"appconfig",
-     [](auto& loader, auto success, auto error, auto) {
-         loader.loadAppConfig([&loader, success] { showPopupConfigurable(loader, success); }, error);
-     }},
-    {"text_formats",
-     [](auto&, auto success, auto, auto) {
-         TextFormat::registerFormats();
-         success();
-     }},
-    {"common_texts",
-     [](auto& loader, auto success, auto, auto) {
-         loader.loadCommonTexts([success] {
-             NumberShorter::decimalsPerAbbr = 2;
-             NumberShorter::millionSign = translate("million_abbr");
-             NumberShorter::thousandSign = translate("thousand_abbr");
-             success();
-         });
-     }},
-    {"first_launch_assets", [](auto& loader, auto success, auto error,
-                               auto progress) { loader.copyFirstLaunchAssets(success, error, progress); }},
-    {"download_assets", [](auto& loader, auto success, auto error,
-                           auto progress) { loader.downloadAssetsIfNeeded(success, error, progress); }},
-    {"load_common_assets",
-     [](auto& loader, auto success, auto, auto progress) {
-         loader.loadCommonAssets(success, [progress](double ratio) {
-             progress({LCLProgress::READING_STEP, "", ratio});
-         });
-     }},
-    {"templates", [](auto& loader, auto success, auto error, auto) { loader.loadTemplates(success, error); }},
-    {"event_assets", [](auto& loader, auto success, auto error,
-                        auto progress) { loader.downloadEventAssetsIfNeeded(success, error, progress); }},
-    {"global_model",
-     [](auto& loader, auto success, auto error, auto) { loader.loadGlobalModel(success, error); }},
-};
+constexpr auto DRINKS_REFILL_CALLBACK_ID = "drinksRefillCallback";
+constexpr unsigned COMMON_TEXTS_STEP = 5; // only then are there texts
 
 /// "42%", or "Decompressing - 42%" once the file has arrived.
 std::string progressLine(const LCLProgress& progress) {
@@ -92,110 +50,216 @@ std::string progressLine(const LCLProgress& progress) {
     return isArriving ? percent : translate("progress_uncompressing_file") + " - " + percent;
 }
 
-template <class Model, class... Arguments>
-void registerModel(const Arguments&... arguments) {
-    KXGEModelContainer::instance().setModel(Model::KEY, make<Model>(arguments...));
-}
-
 }
 
 void MainController::init() {
-    Sprite::init();
-    addEventListener("addedToStage", this, [this] {
-        KXGEPopupManager::get().overlayAlpha = 0.7;
-        KXGEPopupManager::get().loadingClass = ClassRecord::of<PopupLoading>();
-        KXGEPopupManager::get().initialize(shared(this));
-        start();
-    });
+    KXGEPopupManager::get().overlayAlpha = 0.7;
+    KXGEPopupManager::get().loadingClass = ClassRecord::of<PopupLoading>();
+    KXGEPopupManager::get().initialize(shared(this));
+    KXGEMainController::init();
 }
 
 void MainController::start() {
-    if (!bgImage) {
-        const auto texture = lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage);
-        texture->setRestore([raw = texture.get()] {
-            raw->upload(*lattice::Bitmap::decode(VXAssetsManager::LoadingBackgroundImage));
-        });
-        bgImage = make<lattice::Image>(texture);
-        bgImage->setScale(Constants::getStageWidth() / bgImage->width());
-        bgImage->setBlendMode(lattice::BlendMode::NONE);
-        addChildAt(bgImage, 0);
-        Prism3DManager::instance().background = bgImage;
-    }
-    if (_preloader) _preloader->playHideAnimation();
+    KXGEPopupManager::get().disposeAll();
+    if (!bgImage) drawBackground();
+    KXGEMainController::start();
+    Main::instance()->removeSplash();
+}
+
+void MainController::drawBackground() {
+    const auto texture = lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage);
+    texture->setRestore([raw = texture.get()] {
+        raw->upload(*lattice::Bitmap::decode(VXAssetsManager::LoadingBackgroundImage));
+    });
+    bgImage = make<lattice::Image>(texture);
+    bgImage->setScale(Constants::getStageWidth() / bgImage->width());
+    bgImage->setBlendMode(lattice::BlendMode::NONE);
+    addChildAt(bgImage, 0);
+    Prism3DManager::instance().background = bgImage;
+}
+
+void MainController::reset() {
+    getModel<ScreenManager>()->disposeAll(guard(this, [this] { start(); }));
+}
+
+void MainController::showStep(unsigned number, const std::string& id) {
+    if (!_preloader) return; // the first step makes it
+    _preloader->setProgress(100 * number / INITIALIZE_STEPS_NUMBER);
+    _preloader->setProgressMessage("");
+    if (number > COMMON_TEXTS_STEP) _preloader->setMessage(translate("loading_message_" + id));
+}
+
+void MainController::showProgress(const LCLProgress& progress) {
+    if (_preloader) _preloader->setProgressMessage(progressLine(progress));
+}
+
+void MainController::initLoadingScreen(Callback<> success, Callback<>) {
+    disposeLoadingScreen();
     _preloader = make<PreloadingView>();
     _preloader->setMessage(TITLE);
     const Point centre = *LatticeUtils::stageCenter();
     _preloader->setPosition(centre.x, centre.y);
     addChild(_preloader);
-    initModels();
-    runStep(0);
-    Main::instance()->removeSplash();
+    success();
 }
 
-void MainController::reset() {
-    KXGEPopupManager::get().disposeAll();
-    getModel<ScreenManager>()->disposeAll(guard(this, [this] { restart(); }));
+void MainController::disposeLoadingScreen() {
+    if (_preloader) std::exchange(_preloader, nullptr)->playHideAnimation();
 }
 
-void MainController::restart() {
-    for (const auto& child : std::vector(children()))
-        if (child != bgImage) child->dispose();
-    _preloader = nullptr;
-    start();
-}
-
-void MainController::initModels() {
-    registerModel<TemplatesModel>();
-    registerModel<ModelLoader>();
-    registerModel<KXGECustomAssetManager>();
+void MainController::initModels(Callback<> success, Callback<> error) {
+    replaceModel<ScreenManager>(shared(this)); // first: the old one still uses the others
+    replaceModel<KXGEKestrova>(make<ServiceRequest>(Constants::KESTROVA_PROYECT,
+                                                    Constants::KESTROVA_PRIVATE_KEY(),
+                                                    Constants::KESTROVA_URL(), Constants::KESTROVA_VERSION));
+    replaceModel<KXGEAuthModel>();
+    replaceModel<TemplatesModel>();
+    replaceModel<ModelLoader>();
+    replaceModel<KXGECustomAssetManager>();
     StartUpLook::provide();
-    registerModel<HeroFactory>();
-    registerModel<ShipFactory>();
-    registerModel<KXGEPowerFactory>();
-    registerModel<EffectModel>();
-    registerModel<StatsManager>();
-    registerModel<APKExpansionFilesManager>();
-    registerModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
-    registerModel<KXGESoundManager>();
-    registerModel<TutorialManager>();
-    if (const auto screens = findModel<ScreenManager>()) screens->dispose();
-    registerModel<ScreenManager>(shared(this));
-    if (findModel<TimingService>()) return;
-    registerModel<TimingService>();
-    getModel<TimingService>()->initialize();
+    replaceModel<EffectModel>();
+    replaceModel<SavegameModel>();
+    replaceModel<HeroFactory>();
+    replaceModel<ShipFactory>();
+    replaceModel<KXGEPowerFactory>();
+    replaceModel<GameManager>();
+    replaceModel<StatsManager>();
+    replaceModel<PaymentModel>();
+    replaceModel<APKExpansionFilesManager>();
+    replaceModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
+    replaceModel<TutorialManager>();
+    if (!findModel<TimingService>()) replaceModel<TimingService>();
+    KXGEMainController::initModels(std::move(success), std::move(error));
 }
 
-void MainController::runStep(std::size_t number) {
-    if (number == std::size(STEPS)) return onLoadComplete();
-    const Step& step = STEPS[number];
-    const std::string message = translate(std::string("loading_message_") + step.id);
-    if (message != " ") _preloader->setMessage(message);
-    _preloader->setProgress(static_cast<unsigned>(100 * (number + 1) / std::size(STEPS)));
-    step.run(*getModel<ModelLoader>(),
-             guard(this,
-                   [this, number] {
-                       _preloader->setProgressMessage("");
-                       runStep(number + 1);
-                   }),
-             guard(this, [this] { onLoadError(); }), guard(this, [this](const LCLProgress& progress) {
-                 _preloader->setProgressMessage(progressLine(progress));
-             }));
+void MainController::initAppConfig(Callback<> success, Callback<> error) {
+    const auto showPopupConfigurable = [success] {
+        const auto config = std::static_pointer_cast<AppConfigVO>(getModel<ModelLoader>()->appConfigVO());
+        if (!ConfigurablePopup::isDue(*config)) return success();
+        KXGEPopupManager::get().addPopUp(make<ConfigurablePopup>(config, success));
+    };
+    KXGEMainController::initAppConfig(showPopupConfigurable, std::move(error));
+}
+
+void MainController::initTextFormats(Callback<> success, Callback<>) {
+    TextFormat::registerFormats();
+    success();
+}
+
+void MainController::initCommonTexts(Callback<> success, Callback<> error) {
+    const auto onLoaded = guard(this, [this, success] {
+        NumberShorter::decimalsPerAbbr = 2;
+        NumberShorter::millionSign = translate("million_abbr");
+        NumberShorter::thousandSign = translate("thousand_abbr");
+        _preloader->setMessage(translate("preloader_loading_message"));
+        success();
+    });
+    KXGEMainController::initCommonTexts(onLoaded, std::move(error));
+}
+
+void MainController::initScreenRegistrations(Callback<> success, Callback<>) {
+    ScreenTable::registerScreens(*getModel<ScreenManager>());
+    success();
 }
 
 void MainController::onLoadComplete() {
     runtime::Application::current().stage()->setFrameRate(Constants::FRAME_RATE);
-    _preloader->playHideAnimation();
-    _preloader = nullptr;
-    _showFirstScreen(shared(this));
+    getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOAD_EVENT, this,
+                                                &MainController::onFirstScreenShown);
+    KXGEMainController::onLoadComplete();
 }
 
-void MainController::onLoadError() {
-    _preloader->showProgressBar(false);
-    _preloader->setMessage("Error");
+void MainController::onFirstScreenShown() {
+    getModel<ScreenManager>()->removeEventListener(ScreenManager::SCREEN_LOAD_EVENT, this,
+                                                   &MainController::onFirstScreenShown);
+    disposeLoadingScreen();
+}
+
+void MainController::onLoadError(const std::string&) {
+    if (_preloader) {
+        _preloader->showProgressBar(false);
+        _preloader->setMessage("Error");
+    }
     PreloadingErrorPopup::open(guard(this, [this] { start(); }));
+}
+
+void MainController::onLoginComplete() {
+    savegameRetrievedRoutine();
+    gameManager().initializeLocalNotifications();
+}
+
+void MainController::savegameRetrievedRoutine() {
+    const auto settings = KXGELocalSettings::instance();
+    getModel<KXGESoundManager>()->setSoundEnabled(settings.soundEnabled());
+    getModel<KXGESoundManager>()->setMusicEnabled(settings.musicEnabled());
+    if (const auto notifications = findModel<KXGENotificationManager>())
+        notifications->enabled = settings.notificationsEnabled();
+
+    const auto showScreen = guard(this, [this] { showMainScreen(); });
+    const auto fail = guard(this, [this] { onLoadError(INIT_ERROR_SERVER_CODE); });
+    gameManager().resolveMatchNotEnded(
+        guard(this, [=, this] { activateApplicationRoutine(showScreen, fail); }));
+
+    const double refillSeconds = gameManager().getDrinksIncreaseTime() / 1000;
+    if (refillSeconds > 0)
+        getModel<TimingService>()->setCallback(
+            DRINKS_REFILL_CALLBACK_ID, [] { gameManager().updateDrinksAmount({}, {}); },
+            static_cast<unsigned>(refillSeconds));
+    getModel<PaymentModel>()->recoverFailedPurchases();
+}
+
+void MainController::showLoginScreen() {
+    getModel<SavegameModel>()->currentSaveGame = make<SaveGameVO>();
+    getModel<ScreenManager>()->showScreen(
+        ScreensIds::MAIN_MENU, {.historyEnabled = false,
+                                .extraParams = std::make_shared<Table>(Table{{"PARAM_SHOW_LOGIN", true}}),
+                                .refreshCurrentScreen = true});
+}
+
+void MainController::showMainScreen() {
+    const auto screens = getModel<ScreenManager>();
+    const auto tutorial = getModel<TutorialManager>()->startScreen();
+    const bool hasCampaign = clientData().isCampaignSelectedOnStart();
+    if (hasCampaign && !tutorial) return screens->showScreen(ScreensIds::MAIN_MENU);
+
+    screens->addScreenToHistory(ScreensIds::MAIN_MENU);
+    if (hasCampaign)
+        screens->showScreen(tutorial->screenId,
+                            {.historyEnabled = tutorial->historyEnabled, .extraParams = tutorial->extra});
+    else
+        screens->showScreen(ScreensIds::MAIN_MENU, {.historyEnabled = false,
+                                                    .extraParams = std::make_shared<Table>(
+                                                        Table{{"PARAM_SHOW_SELECT_CAMPAIGN", true}})});
+}
+
+void MainController::deactivateApplicationCallback() {
+    gameManager().setLocalNotifications();
+    KXGEMainController::deactivateApplicationCallback();
+}
+
+void MainController::activateApplicationCallback() {
+    gameManager().unsetLoadNotifications();
+    KXGEMainController::activateApplicationCallback();
+}
+
+bool MainController::needsActivateApplicationRoutine() const {
+    return KXGEMainController::needsActivateApplicationRoutine() && hasSaveGame() && !saveGame().id.empty();
+}
+
+void MainController::activateApplicationRoutine(Callback<> success, Callback<> error) {
+    const auto removeCards = [success, error] { gameManager().removeExpiredPendingHeroes(success, error); };
+    const auto refreshScreen = [removeCards, error] {
+        const auto& screen = getModel<ScreenManager>()->currentScreen();
+        screen ? screen->updateOnActivateCallback(removeCards, error) : removeCards();
+    };
+    const auto refillKits = [refreshScreen, error] {
+        gameManager().updateDrinksAmount(refreshScreen, error);
+    };
+    const auto healHeroes = [refillKits, error] { gameManager().updateAllHeroesHealth(refillKits, error); };
+    getModel<TimingService>()->update(healHeroes, error);
 }
 
 void MainController::onDispose() {
     if (bgImage) bgImage->texture()->dispose();
-    Sprite::onDispose();
+    KXGEMainController::onDispose();
 }

@@ -9,3 +9,7 @@ protected:
 };
 
 class PlaceholderScreen : public Screen<PlaceholderView> {};
+
+/// The screen manager tells screens apart by their classes, so each row of the table has its own.
+template <class Row>
+class PlaceholderOf : public PlaceholderScreen {};

@@ -11,10 +11,11 @@ struct Row {
     void (*add)(KXGEScreenManager& screens, const std::string& id);
 };
 
-template <class Controller>
+template <class Controller, class Place = decltype([] {})>
 constexpr Row row(const char* id) {
-    return {id,
-            [](KXGEScreenManager& screens, const std::string& name) { screens.addScreen<Controller>(name); }};
+    using Screen =
+        std::conditional_t<std::is_same_v<Controller, PlaceholderScreen>, PlaceholderOf<Place>, Controller>;
+    return {id, [](KXGEScreenManager& screens, const std::string& name) { screens.addScreen<Screen>(name); }};
 }
 
 const Row SCREENS[] = {
@@ -73,4 +74,11 @@ const Row SCREENS[] = {
 void ScreenTable::registerScreens(KXGEScreenManager& screens) {
     for (const Row& screen : SCREENS)
         screen.add(screens, screen.id);
+}
+
+std::vector<std::string> ScreenTable::ids() {
+    std::vector<std::string> result;
+    for (const Row& screen : SCREENS)
+        result.emplace_back(screen.id);
+    return result;
 }

@@ -6,5 +6,6 @@
 namespace ScreenTable {
 
 void registerScreens(KXGEScreenManager& screens);
+std::vector<std::string> ids();
 
 }

@@ -1,15 +1,20 @@
 #include "game/main/Main.h"
 
 #include "game/base/Prism3DManager.h"
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/rules/GameManager.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/LocalData.h"
 
 struct MainTest : GameTest {
-    bool isReady = false;
-    std::shared_ptr<Main> game = make<Main>([this] { isReady = true; });
+    std::shared_ptr<Main> game = make<Main>();
 
     ~MainTest() override { game->dispose(); }
+    static std::string shownScreen() {
+        const auto screens = findModel<ScreenManager>();
+        return screens ? screens->currentScreenId() : "";
+    }
     void run(double seconds) {
         for (double time = 0; time < seconds; time += 0.05)
             application->step(50);
@@ -27,12 +32,12 @@ struct MainTest : GameTest {
 TEST_F(MainTest, AFailedStartCanBeTriedAgain) {
     putDataOnDevice();
     run(6);
-    EXPECT_FALSE(isReady) << "there is no configuration";
+    EXPECT_EQ(shownScreen(), "unknown") << "there is no configuration";
 
     runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
     tap({320, application->stage()->fullScreenHeight() / 2.0 + 125}); // "Retry"
     run(6);
-    EXPECT_TRUE(isReady);
+    EXPECT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
     EXPECT_EQ(application->stage()->frameRate(), 60);
 }
 
@@ -71,9 +76,8 @@ TEST_F(MainTest, DevelopersCutTheConnectionAndRestartItWithKeys) {
     putDataOnDevice();
     runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
     run(6);
-    EXPECT_TRUE(std::exchange(isReady, false));
-    const auto rules = make<GameManager>();
-    KXGEModelContainer::instance().setModel(GameManager::KEY, rules);
+    ASSERT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
+    const auto rules = getModel<GameManager>();
     runtime::KeyEvent tab(runtime::KeyEvent::TAB), key('R');
     for (const bool isConnected : {false, true}) {
         application->stage()->dispatchEvent(tab);
@@ -81,5 +85,6 @@ TEST_F(MainTest, DevelopersCutTheConnectionAndRestartItWithKeys) {
     }
     application->stage()->dispatchEvent(key);
     run(3);
-    EXPECT_TRUE(isReady);
+    EXPECT_NE(getModel<GameManager>(), rules);
+    EXPECT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
 }

@@ -1,0 +1,160 @@
+#include "development/OpenedScreen.h"
+
+#include "game/base/TutorialManager.h"
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/rules/lookups.h"
+
+namespace development {
+
+namespace {
+
+using namespace ScreensIds;
+
+constexpr int ANY_MISSION = -1;
+
+std::string campaignOfPlayer() {
+    const std::string& chosen = clientData().seletedGenerationOnStart;
+    return chosen.empty() ? GlobalConstants::CAMPAING_TYPE_VEY : chosen;
+}
+
+/// The first that the player hasn't won yet; when there is none of that kind, the last one.
+void selectMission(const std::string& campaignId, int type) {
+    std::string actId, chapterId;
+    for (const auto& act : templates().getCampaignById(campaignId)->acts)
+        for (const auto& chapter : act->chapters) {
+            if (type != ANY_MISSION && static_cast<const ChapterTemplate&>(*chapter).type != type) continue;
+            actId = act->id;
+            chapterId = chapter->id;
+            if (saveGame().getNumCompletedChapter(campaignId, actId, chapterId) < 1)
+                return TutorialManager::setMissionRivalsData(campaignId, actId, chapterId);
+        }
+    TutorialManager::setMissionRivalsData(campaignId, actId, chapterId);
+}
+
+std::string eventOfPlayer() {
+    for (const auto& event : templates().getEventsPVP())
+        if (event->state() == std::string_view(KXGEEventTemplate::STATE_STARTED)) return event->id;
+    return {};
+}
+
+ScreenBundleMVCPtr plainScreen(const std::string& screenId) {
+    const auto bundle = make<ScreenBundleMVC>(screenId);
+    bundle->options.extraParams = std::make_shared<Table>();
+    return bundle;
+}
+
+template <int Page>
+ScreenBundleMVCPtr heroDetail(const std::string&) {
+    return NavigationManager::characterDetailBundle(clientData().getHeroesUnlocked().front(), Page);
+}
+
+template <int Page>
+ScreenBundleMVCPtr shipDetail(const std::string&) {
+    return NavigationManager::starshipDetailBundle(clientData().getShipsUnlocked().front(), Page);
+}
+
+ScreenBundleMVCPtr store(const std::string&) {
+    return NavigationManager::storeBundle();
+}
+
+ScreenBundleMVCPtr ranking(const std::string&) {
+    return NavigationManager::rankingBundle(eventOfPlayer(), 1);
+}
+
+ScreenBundleMVCPtr rewards(const std::string&) {
+    return NavigationManager::rewardsBundle(eventOfPlayer());
+}
+
+ScreenBundleMVCPtr versus(const std::string& screenId) {
+    const auto bundle = plainScreen(screenId);
+    bundle->options.extraParams->set("versus_id", eventOfPlayer());
+    bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
+    return bundle;
+}
+
+ScreenBundleMVCPtr scenes(const std::string& screenId) {
+    const auto bundle = plainScreen(screenId);
+    bundle->options.extraParams->set("EXTRA_PARAM_SCENE_RESULT_TYPE", "0");
+    bundle->options.extraParams->set("EXTRA_PARAM_NEXT_SCREEN", MAIN_MENU);
+    return bundle;
+}
+
+/// A pack that the player holds.
+ScreenBundleMVCPtr openBooster(const std::string& screenId) {
+    const auto bundle = plainScreen(screenId);
+    Table& parameters = *bundle->options.extraParams;
+    for (const auto& packet : saveGame().packets)
+        if (const auto pack = templates().getPackByItemPack(packet->itemTemplateId)) {
+            parameters.set("packTemplate", pack);
+            parameters.set("packID", "pack1");
+            parameters.set("sectionPackID", templates().getSectionPackByPackTemplateId(pack->id)->id);
+            break;
+        }
+    return bundle;
+}
+
+struct Row {
+    const char* id;
+    ScreenBundleMVCPtr (*make)(const std::string& screenId);
+    int mission = ANY_MISSION;
+};
+
+// All others need nothing but the mission.
+const Row SCREENS[] = {
+    {SCENES, scenes},
+    {FIGHT_CHARACTER, plainScreen, ChapterTemplate::TYPE_CREW},
+    {FIGHT_DIPLOMACY, plainScreen, ChapterTemplate::TYPE_DIPLOMACY},
+    {FIGHT_STARSHIP, plainScreen, ChapterTemplate::TYPE_STARSHIP},
+    {FIGHT_STARSHIPS_COMPARTMENT, plainScreen, ChapterTemplate::TYPE_STARSHIP},
+    {GAME_CHARACTER, plainScreen, ChapterTemplate::TYPE_CREW},
+    {GAME_DIPLOMACY, plainScreen, ChapterTemplate::TYPE_DIPLOMACY},
+    {GAME_STARSHIP, plainScreen, ChapterTemplate::TYPE_STARSHIP},
+    {LOSE_CHARACTERS, plainScreen, ChapterTemplate::TYPE_CREW},
+    {LOSE_STARSHIP, plainScreen, ChapterTemplate::TYPE_STARSHIP},
+    {CHARACTER_DETAIL, heroDetail<0>},
+    {CHARACTER_STATS, heroDetail<0>},
+    {CHARACTER_SKILLS, heroDetail<1>},
+    {CHARACTER_FEATS, heroDetail<2>},
+    {STARSHIP_DETAIL, shipDetail<0>},
+    {STARSHIP_STATS, shipDetail<0>},
+    {STARSHIP_FEATURES, shipDetail<1>},
+    {STARSHIP_COMPARTMENT, shipDetail<2>},
+    {STARSHIP_ITEMS, shipDetail<2>},
+    {PACK_STORE, store},
+    {PACK_STORE_NAVIGATOR, store},
+    {OPEN_BOOSTER, openBooster},
+    {VERSUS, versus},
+    {VERSUS_LIST, versus},
+    {REWARDS, rewards},
+    {REWARDS_POINTS, rewards},
+    {REWARDS_POSITION, rewards},
+    {RANKING, ranking},
+    {RANKING_USER, ranking},
+    {RANKING_TOP, ranking},
+};
+
+}
+
+ScreenBundleMVCPtr openedScreen(const std::string& screenId, const Table& parameters) {
+    const auto* known = std::ranges::find_if(SCREENS, [&](const Row& row) { return screenId == row.id; });
+    const Row row = known == std::end(SCREENS) ? Row{screenId.c_str(), plainScreen} : *known;
+    const std::string& chapter = parameters[GlobalConstants::GP_ID_CHAPTER_SELECTED].text();
+    if (chapter.empty()) {
+        selectMission(campaignOfPlayer(), row.mission);
+    } else { // "vey-1-3" is a mission of the act "vey-1"
+        const std::string act = chapter.substr(0, chapter.rfind('-'));
+        TutorialManager::setMissionRivalsData(act.substr(0, act.rfind('-')), act, chapter);
+    }
+    const auto bundle = row.make(screenId);
+    for (const auto& [key, value] : parameters) {
+        const double number = readNumber(value.text());
+        const Value given = std::isfinite(number) ? Value(number) : value;
+        bundle->globalParams.set(key, given);
+        bundle->options.extraParams->set(key, given);
+    }
+    return bundle;
+}
+
+}

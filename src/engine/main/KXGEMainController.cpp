@@ -1,0 +1,185 @@
+#include "engine/main/KXGEMainController.h"
+
+#include "engine/models/KXGEAuthModel.h"
+#include "engine/models/KXGEPaymentModel.h"
+#include "engine/models/stats/KXGEClientDataStats.h"
+#include "engine/models/timing/KXGETimingService.h"
+#include "engine/screens/KXGEScreenManager.h"
+#include "engine/server/KXGEKestrova.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "kestrova/ErrorCode.h"
+#include "platform/runtime/Application.h"
+#include "platform/runtime/Clock.h"
+#include "platform/runtime/Store.h"
+
+struct KXGEMainController::Step {
+    const char* id;
+    void (KXGEMainController::*run)(Callback<> success, Callback<> error);
+    const char* errorCode;
+};
+
+const KXGEMainController::Step KXGEMainController::STEPS[] = {
+    {"start", &KXGEMainController::initLoadingScreen, INIT_ERROR_CONNECTION_CODE},
+    {"models", &KXGEMainController::initModels, INIT_ERROR_CONNECTION_CODE},
+    {"appconfig", &KXGEMainController::initAppConfig, INIT_ERROR_CONNECTION_CODE},
+    {"text_formats", &KXGEMainController::initTextFormats, INIT_ERROR_CONNECTION_CODE},
+    {"common_texts", &KXGEMainController::initCommonTexts, INIT_ERROR_CONNECTION_CODE},
+    {"screen_manager", &KXGEMainController::initScreenManager, INIT_ERROR_CONNECTION_CODE},
+    {"screen_registrations", &KXGEMainController::initScreenRegistrations, INIT_ERROR_CONNECTION_CODE},
+    {"first_launch_assets", &KXGEMainController::initFirstLaunchAssets, INIT_ERROR_ASSETS_CODE},
+    {"download_assets", &KXGEMainController::initAssets, INIT_ERROR_ASSETS_CODE},
+    {"load_common_assets", &KXGEMainController::initCommonAssets, INIT_ERROR_ASSETS_CODE},
+    {"templates", &KXGEMainController::initTemplates, INIT_ERROR_SERVER_CODE},
+    {"event_assets", &KXGEMainController::initEventAssets, INIT_ERROR_SERVER_CODE},
+    {"global_model", &KXGEMainController::initGlobalModel, INIT_ERROR_SERVER_CODE},
+    {"initialize_purchase_facade", &KXGEMainController::initializePurchaseFacade, INIT_ERROR_SERVER_CODE},
+    {"deactivate_routine", &KXGEMainController::initDeactivateApplicationRoutine, INIT_ERROR_CONNECTION_CODE},
+};
+
+namespace {
+
+void countStart() {
+    const auto counter = runtime::Store::open("runTimes");
+    const int starts = toInteger(counter->get("object")) + 1;
+    counter->set("object", starts);
+    counter->flush();
+    getModel<KXGEStatsManager>()->startApp(starts);
+}
+
+std::shared_ptr<KXGEModelLoader> loader() {
+    return getModel<KXGEModelLoader>();
+}
+
+}
+
+void KXGEMainController::init() {
+    Sprite::init();
+    addEventListener("addedToStage", this, &KXGEMainController::start);
+}
+
+void KXGEMainController::start() {
+    _isActivating = false;
+    runStep(1);
+}
+
+void KXGEMainController::runStep(unsigned number) {
+    if (number == INITIALIZE_STEPS_NUMBER) {
+        showStep(number, "complete");
+        countStart();
+        return onLoadComplete();
+    }
+    const Step& step = STEPS[number - 1];
+    showStep(number, step.id);
+    (this->*step.run)(guard(this, [this, number] { runStep(number + 1); }),
+                      guard(this, [this, &step] { fail(step.errorCode); }));
+}
+
+void KXGEMainController::fail(const std::string& errorCode) {
+    listenToActivation(false);
+    if (errorCode == INIT_ERROR_ASSETS_CODE) loader()->disposeStorageFiles();
+    onLoadError(errorCode);
+}
+
+void KXGEMainController::initModels(Callback<> success, Callback<> error) {
+    replaceModel<KXGESoundManager>();
+    make<KXGEClientDataStats>();
+    const auto clock = getModel<KXGETimingService>();
+    clock->isInitialized() ? success() : clock->initialize(success, error);
+}
+
+void KXGEMainController::initAppConfig(Callback<> success, Callback<> error) {
+    loader()->loadAppConfig(success, error);
+}
+
+void KXGEMainController::initCommonTexts(Callback<> success, Callback<>) {
+    loader()->loadCommonTexts(success);
+}
+
+void KXGEMainController::initFirstLaunchAssets(Callback<> success, Callback<> error) {
+    loader()->copyFirstLaunchAssets(success, error,
+                                    guard(this, [this](const LCLProgress& done) { showProgress(done); }));
+}
+
+void KXGEMainController::initAssets(Callback<> success, Callback<> error) {
+    loader()->downloadAssetsIfNeeded(success, error,
+                                     guard(this, [this](const LCLProgress& done) { showProgress(done); }));
+}
+
+void KXGEMainController::initCommonAssets(Callback<> success, Callback<>) {
+    loader()->loadCommonAssets(success, guard(this, [this](double ratio) {
+                                   showProgress({LCLProgress::READING_STEP, "", ratio});
+                               }));
+}
+
+void KXGEMainController::initTemplates(Callback<> success, Callback<> error) {
+    loader()->loadTemplates(success, error);
+}
+
+void KXGEMainController::initEventAssets(Callback<> success, Callback<> error) {
+    loader()->downloadEventAssetsIfNeeded(success, error);
+}
+
+void KXGEMainController::initGlobalModel(Callback<> success, Callback<> error) {
+    const auto introduce = [success] {
+        const auto& requests = getModel<KXGEKestrova>()->serviceRequest();
+        requests->version = loader()->getApplicationVersion();
+        requests->lang = KXGEModelLoader::getBestLanguageForConfig();
+        success();
+    };
+    loader()->loadGlobalModel(introduce, error);
+}
+
+void KXGEMainController::initializePurchaseFacade(Callback<> success, Callback<>) {
+    getModel<KXGEPaymentModel>()->initialize(success, success);
+}
+
+void KXGEMainController::initDeactivateApplicationRoutine(Callback<> success, Callback<>) {
+    listenToActivation(true);
+    success();
+}
+
+void KXGEMainController::listenToActivation(bool listens) {
+    const auto& stage = runtime::Application::current().stage();
+    stage->removeEventListener("activate", this, &KXGEMainController::activateApplicationCallback);
+    stage->removeEventListener("deactivate", this, &KXGEMainController::deactivateApplicationCallback);
+    if (!listens) return;
+    stage->addEventListener("activate", this, &KXGEMainController::activateApplicationCallback);
+    stage->addEventListener("deactivate", this, &KXGEMainController::deactivateApplicationCallback);
+}
+
+void KXGEMainController::checkLogin() {
+    const auto onRefused = [this](const std::string& code) {
+        static const std::vector<std::string> REFUSED_SESSION{
+            ErrorCode::INVALID_ACCESS_TOKEN, ErrorCode::UNAUTHORIZED_USER, ErrorCode::HTTP_UNAUTHORIZED};
+        if (!core::contains(REFUSED_SESSION, code)) return onLoadError(INIT_ERROR_SERVER_CODE);
+        getModel<KXGEAuthModel>()->logout();
+        showLoginScreen();
+    };
+    getModel<KXGEAuthModel>()->checkLogin(guard(this, [this] { onLoginComplete(); }),
+                                          guard(this, [this] { showLoginScreen(); }), guard(this, onRefused));
+}
+
+void KXGEMainController::deactivateApplicationCallback() {
+    _deactivationTime = runtime::Clock::ticks();
+    getModel<KXGETimingService>()->mute(true);
+    getModel<KXGESoundManager>()->pauseSounds();
+    getModel<KXGEStatsManager>()->sendToBackground(getModel<KXGEScreenManager>()->currentScreenId());
+}
+
+void KXGEMainController::activateApplicationCallback() {
+    getModel<KXGETimingService>()->mute(false);
+    getModel<KXGESoundManager>()->resumeSounds(KXGESoundManager::MUSIC);
+    if (_isActivating || !needsActivateApplicationRoutine()) return;
+    _isActivating = true; // a second one meanwhile would refill everything twice
+    const auto end = guard(this, [this] { _isActivating = false; });
+    activateApplicationRoutine(end, end);
+}
+
+bool KXGEMainController::needsActivateApplicationRoutine() const {
+    return runtime::Clock::ticks() - _deactivationTime > ACTIVATE_APPLICATION_MIN_DELAY;
+}
+
+void KXGEMainController::onDispose() {
+    if (runtime::Application::exists()) listenToActivation(false);
+    Sprite::onDispose();
+}
