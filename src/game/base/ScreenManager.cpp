@@ -7,6 +7,7 @@
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/base/PreloadingScreen.h"
+#include "game/base/header/Header.h"
 #include "game/gui/buttons/BackButton.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "localization/Locale.h"
@@ -15,6 +16,20 @@
 void ScreenManager::init() {
     KXGEScreenManager::init();
     addEventListener(SCREEN_SHOWN_EVENT, this, [this] { _isRecovering = false; });
+}
+
+std::shared_ptr<KXGEHeaderFooter> ScreenManager::createHeader() {
+    const auto bar = make<Header>();
+    bar->addEventListener(Header::EVENT_MENU_SHORTCUT_OPENED, this, [this] {
+        currentScreen()->view()->dispatchEvent(Header::EVENT_MENU_SHORTCUT_OPENED);
+    });
+    return bar;
+}
+
+void ScreenManager::checkHeaderAndFooter() {
+    KXGEScreenManager::checkHeaderAndFooter();
+    const auto bar = std::static_pointer_cast<Header>(header());
+    if (bar) currentScreen()->hasBackBtn ? bar->hideSettings() : bar->showSettings();
 }
 
 std::shared_ptr<KXGEBackBtn> ScreenManager::createBackBtn() {

@@ -14,7 +14,9 @@ public:
 
 protected:
     void init() override;
+    std::shared_ptr<KXGEHeaderFooter> createHeader() override;
     std::shared_ptr<KXGEBackBtn> createBackBtn() override;
+    void checkHeaderAndFooter() override;
     lattice::DisplayObjectPtr createLoading() override;
     void onBackBtn() override;
     /// Opens the main menu. When that fails too, the player decides when to try again.

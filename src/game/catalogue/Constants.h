@@ -61,5 +61,6 @@ public:
     static std::string GCM_ID() { return runtime::Settings::text("GCM_ID"); }
     static std::string GOOGLE_PLAY_CLIENT_ID() { return runtime::Settings::text("GOOGLE_PLAY_CLIENT_ID"); }
     static std::string GOOGLE_ANALITYCS_PROD() { return runtime::Settings::text("GOOGLE_ANALITYCS_PROD"); }
+    static std::string TERMS_URL() { return runtime::Settings::text("TERMS_URL"); }
     static std::string FACEBOOK_ID() { return runtime::Settings::text("FACEBOOK_ID"); }
 };

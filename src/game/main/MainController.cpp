@@ -20,6 +20,8 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/PopupLoading.h"
+#include "game/gui/popups/account/PopupLogin.h"
+#include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
@@ -211,9 +213,10 @@ void MainController::savegameRetrievedRoutine() {
 void MainController::showLoginScreen() {
     getModel<SavegameModel>()->currentSaveGame = make<SaveGameVO>();
     getModel<ScreenManager>()->showScreen(
-        ScreensIds::MAIN_MENU, {.historyEnabled = false,
-                                .extraParams = std::make_shared<Table>(Table{{"PARAM_SHOW_LOGIN", true}}),
-                                .refreshCurrentScreen = true});
+        ScreensIds::MAIN_MENU,
+        {.historyEnabled = false,
+         .extraParams = std::make_shared<Table>(Table{{PopupLogin::PARAM_SHOW_LOGIN, true}}),
+         .refreshCurrentScreen = true});
 }
 
 void MainController::showMainScreen() {
@@ -227,9 +230,10 @@ void MainController::showMainScreen() {
         screens->showScreen(tutorial->screenId,
                             {.historyEnabled = tutorial->historyEnabled, .extraParams = tutorial->extra});
     else
-        screens->showScreen(ScreensIds::MAIN_MENU, {.historyEnabled = false,
-                                                    .extraParams = std::make_shared<Table>(
-                                                        Table{{"PARAM_SHOW_SELECT_CAMPAIGN", true}})});
+        screens->showScreen(ScreensIds::MAIN_MENU,
+                            {.historyEnabled = false,
+                             .extraParams = std::make_shared<Table>(
+                                 Table{{PopupSelectCampaign::PARAM_SHOW_SELECT_CAMPAIGN, true}})});
 }
 
 void MainController::deactivateApplicationCallback() {

@@ -3,6 +3,9 @@
 #include "game/battle/character/CharacterGameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
+#include "game/screens/menu/LoginController.h"
+#include "game/screens/menu/MainMenuController.h"
+#include "game/screens/menu/SettingsController.h"
 
 namespace {
 
@@ -19,9 +22,9 @@ constexpr Row row(const char* id) {
 }
 
 const Row SCREENS[] = {
-    row<PlaceholderScreen>(ScreensIds::LOGIN),
-    row<PlaceholderScreen>(ScreensIds::MAIN_MENU),
-    row<PlaceholderScreen>(ScreensIds::SETTINGS),
+    row<LoginController>(ScreensIds::LOGIN),
+    row<MainMenuController>(ScreensIds::MAIN_MENU),
+    row<SettingsController>(ScreensIds::SETTINGS),
     row<PlaceholderScreen>(ScreensIds::STORYLINES),
     row<PlaceholderScreen>(ScreensIds::ACT),
     row<PlaceholderScreen>(ScreensIds::MISSION),

@@ -84,7 +84,7 @@ TEST_F(MainTest, DevelopersCutTheConnectionAndRestartItWithKeys) {
         EXPECT_EQ(rules->internetConnectionEnabled, isConnected);
     }
     application->stage()->dispatchEvent(key);
-    run(3);
+    run(6);
     EXPECT_NE(getModel<GameManager>(), rules);
     EXPECT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
 }

@@ -1,0 +1,64 @@
+#include "game/gui/popups/account/PopupSelectCampaign.h"
+
+#include "animations/shortcuts.h"
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/popups/account/AccountEvents.h"
+#include "localization/Locale.h"
+#include "platform/controls/Button.h"
+#include "platform/lattice/Image.h"
+
+PopupSelectCampaign::PopupSelectCampaign() {
+    setPopUpHeight(700);
+    setShowExit(false);
+    closeOnOverlayTouch = false;
+}
+
+void PopupSelectCampaign::drawInitialUI() {
+    constexpr double TOP = 25;
+    PopupBaseUserInterface::drawInitialUI();
+    _column = make<controls::LayoutGroup>(
+        controls::VerticalLayout{.gap = 25, .horizontalAlign = controls::Align::CENTER});
+    _column->setWidth(FRAME_WIDTH);
+    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
+    title->setText(translate("popup_select_campaign"));
+    _column->addChild(title);
+    const auto description = KXGETextManager::getLabel("exo_medium_23_white", "center");
+    description->setWordWrap(true);
+    description->setWidth(FRAME_WIDTH);
+    description->setText(translate("popup_select_campaign_description"));
+    _column->addChild(description);
+    addChildToContainer(_column, {.top = TOP, .horizontalCenter = 0});
+
+    _pictures->enqueue(runtime::File("app:/assets/select_campaign"));
+    _pictures->loadQueue(guard(this, [this](double ratio) {
+        if (ratio == 1) addCampaigns();
+    }));
+}
+
+void PopupSelectCampaign::addCampaigns() {
+    for (const std::string generation :
+         {GlobalConstants::CAMPAING_TYPE_VEY, GlobalConstants::CAMPAING_TYPE_ZOR}) {
+        const std::string skin = "btn_" + generation;
+        const auto button = make<controls::Button>();
+        button->setSkin(make<lattice::Image>(_pictures->getTexture(skin)));
+        button->setSkin(make<lattice::Image>(_pictures->getTexture(skin + VXAssetsManager::BUTTON_ON_SUFFIX)),
+                        controls::states::DOWN);
+        button->addEventListener("triggered", this, [this, generation] { choose(generation); });
+        button->setAlpha(0);
+        fadeAnimation(button, 1, 1);
+        _column->addChild(button);
+    }
+}
+
+void PopupSelectCampaign::choose(const std::string& generation) {
+    setTouchable(false);
+    requestClose();
+    AccountEvents::ask(AccountEvents::EVENT_CAMPAIGN_SELECTED, generation);
+}
+
+void PopupSelectCampaign::onDispose() {
+    PopupBaseUserInterface::onDispose();
+    _pictures->dispose();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/gui/popups/PopupBaseUserInterface.h"
+
+/// The choice between the two stories, which a player makes once. There is no way past it.
+class PopupSelectCampaign : public PopupBaseUserInterface {
+public:
+    static constexpr auto PARAM_SHOW_SELECT_CAMPAIGN = "PARAM_SHOW_SELECT_CAMPAIGN";
+
+    PopupSelectCampaign();
+
+    void drawInitialUI() override;
+
+protected:
+    void onDispose() override;
+
+private:
+    void addCampaigns();
+    void choose(const std::string& generation);
+
+    std::shared_ptr<KXGECustomAssetManager> _pictures = make<KXGECustomAssetManager>();
+    controls::LayoutGroupPtr _column;
+};
