@@ -90,13 +90,14 @@ def card_blink(item):
 
 @makes("corner_detail{,_red}", "corner_detail_card.9", "corner_win")
 def corners(item):
-    """Metal clasps at a card's four corners, joined by a thin line."""
+    """Metal clasps at a card's four corners. Those of units stand before the portrait: no line joins them."""
     canvas = Canvas(*item.size)
     ramp, light = (RED, RIVAL) if "red" in item.name else (METAL, LIGHT)
     width, height = item.size
     outline = cut_box(1.5, 1.5, width - 3, height - 3, 16)
     frame = canvas.polygon(outline) * (1 - canvas.polygon(inset(outline, 2)))
-    canvas.paint(frame, light, 0.65)
+    if not item.name.startswith("corner_detail") or "card" in item.name:
+        canvas.paint(frame, light, 0.65)
     clasp = canvas.polygon(outline) * (1 - canvas.polygon(inset(outline, 6.5)))
     rows, columns = canvas.rows() * height, canvas.columns() * width
     near = (numpy.minimum(columns, width - columns) < 27) & (numpy.minimum(rows, height - rows) < 27)

@@ -92,7 +92,16 @@ def information(item):
 
 @makes("rec_info")
 def tall_information(item):
-    return small_panel(item, 6.5, 0x0F3168, 0x0F3168)
+    """With a bright plate at the top for a dark title. It is stretched far below that."""
+    canvas = Canvas(*item.size)
+    width, height = item.size
+    outline = cut_box(1, 1, width - 2, height - 2, 6.5)
+    pane = panel(canvas, outline, colour(0x0F3168), colour(0x0F3168), width=1.8)
+    bottom = 74
+    down = canvas.rows() * height
+    plate = pane * canvas.polygon(inset(outline, 3)) * (down < bottom)
+    canvas.paint(plate, mix(CYAN[4], CYAN[3], numpy.clip(down / bottom, 0, 1)[..., None]))
+    return canvas.picture()
 
 
 @makes("rec_interior_powers")

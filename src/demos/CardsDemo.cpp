@@ -1,85 +1,25 @@
 #include "demos/Demo.h"
+#include "demos/cards/SampleUnits.h"
 #include "demos/controls/Gui.h"
 
-#include "development/SampleData.h"
-#include "engine/factories/KXGEHeroFactory.h"
-#include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/cards/HeroPopupView.h"
 #include "game/gui/cards/HeroSelectedView.h"
 #include "game/gui/cards/ItemView.h"
 #include "game/gui/cards/StarshipView.h"
 #include "game/gui/cards/data/HeroPopupDamageData.h"
 #include "game/gui/cards/data/ItemViewData.h"
-#include "game/gui/cards/data/PendingStarshipViewData.h"
 #include "game/gui/cards/data/StarshipViewData.h"
 #include "game/gui/text/TextFormat.h"
-#include "game/rules/TimingService.h"
-#include "game/rules/factories/HeroFactory.h"
-#include "game/rules/factories/ShipFactory.h"
+#include "game/gui/tiles/DailyRewardItemComponent.h"
+#include "game/gui/tiles/MissionViewRewardComponent.h"
+#include "game/gui/widgets/SkillDescriptor.h"
 #include "game/rules/lookups.h"
 
 namespace demos {
 
 namespace {
 
-using Names = VXAssetsManager;
-using AssetManagerPtr = std::shared_ptr<KXGECustomAssetManager>;
-
-/// Cards beside each other, as many as fit into a row.
-class Shelf : public controls::LayoutGroup {
-public:
-    Shelf() : LayoutGroup(controls::RowsLayout{.horizontalGap = 24, .verticalGap = 40}) {}
-};
-
-void readSampleData() {
-    const auto templatesModel = make<TemplatesModel>();
-    templatesModel->initialize(development::readSampleFiles("content/data", development::STATIC_FILES));
-    templatesModel->initialize(development::readSampleFiles("content/data", development::DYNAMIC_FILES),
-                               false);
-    auto& models = KXGEModelContainer::instance();
-    models.setModel(TemplatesModel::KEY, templatesModel);
-    models.setModel(HeroFactory::KEY, make<HeroFactory>());
-    models.setModel(ShipFactory::KEY, make<ShipFactory>());
-    models.setModel(TimingService::KEY, make<TimingService>());
-}
-
-KXGEHeroVOPtr hero(const std::string& id) {
-    const auto unit =
-        getModel<KXGEHeroFactory>()->createFromTemplate(templates().getHeroTemplateByID(id), {});
-    int level = 3;
-    unit->setPowers([&level](const KXGEPowerTemplate&) { return std::max(0, level--); });
-    return unit;
-}
-
-ShipVOPtr ship(const std::string& id) {
-    const auto unit = getModel<ShipFactory>()->createFromTemplate(templates().getShipTemplateById(id), {});
-    unit->crew = {hero("dovan-1"), hero("tessik-1")};
-    unit->setPowers([](const KXGEPowerTemplate&) { return 1; });
-    return unit;
-}
-
-AssetManagerPtr loadAssets(Callback<AssetManagerPtr> onLoaded) {
-    const auto assets = make<KXGECustomAssetManager>();
-    for (const char* folder : {"lose", "heroes_crew", "campaign_mission"})
-        assets->enqueue(runtime::File("app:/assets/" + std::string(folder)));
-    for (const char* atlas : {"gems_starship", "game_common"})
-        for (const char* extension : {".png", ".xml"})
-            assets->enqueue("app:/assets/common/game/" + std::string(atlas) + extension);
-    for (const auto& unit :
-         {"dovan-1", "tessik-1", "brannor-1", "pellam-1", "koruma-1", "grathok-1", "ilsena-1"})
-        assets->enqueue("app:/assets/firstLaunch/" + Names::heroFaceFrontAssetPath(unit));
-    for (const auto& unit : {"solvanteer-1", "talonwing-1"}) {
-        assets->enqueue("app:/assets/firstLaunch/" + Names::shipGameAssetPath(unit));
-        for (const auto& path : Names::shipDetailRotationAssetPath(unit))
-            assets->enqueue("app:/assets/firstLaunch/" + path);
-    }
-    for (const auto& item : {"cannon-light", "cannon-vey", "cannon-zor", "shield-cell"})
-        assets->enqueue("app:/assets/firstLaunch/" + Names::itemCompartmentAssetPath(item));
-    assets->loadQueue([assets, onLoaded](double ratio) {
-        if (ratio >= 1) onLoaded(assets);
-    });
-    return assets;
-}
+using Shelf = controls::LayoutGroup;
 
 template <class Card>
 std::shared_ptr<Card> card(int type, const AssetManagerPtr& assets, const IHeroViewDataPtr& data) {
@@ -89,60 +29,116 @@ std::shared_ptr<Card> card(int type, const AssetManagerPtr& assets, const IHeroV
     return view;
 }
 
-void showHeroes(controls::LayoutGroup& shelf, const AssetManagerPtr& assets, int first, int last) {
+void play(const HeroViewPtr& view, const std::string& animation) {
+    if (animation == "levelUp") view->playLevelUpAnimation();
+    if (animation == "upgrade") view->playUpgrateAnimation();
+    if (animation == "heal") view->playHealAnimation();
+}
+
+void showHeroes(Shelf& shelf, const AssetManagerPtr& assets, const Table& parameters) {
     const char* const IDS[] = {"dovan-1", "tessik-1", "brannor-1", "pellam-1", "koruma-1", "grathok-1"};
-    for (int type = first; type <= last; ++type)
-        shelf.addChild(card<HeroSelectedView>(type, assets, make<HeroViewData>(hero(IDS[type % 6]))));
+    const int first = toInteger(parameters["first"]);
+    for (int type = first; type < std::min(first + 9, 36); ++type) {
+        const auto view =
+            card<HeroSelectedView>(type, assets, make<HeroViewData>(sampleHero(IDS[type % std::size(IDS)])));
+        play(view, toText(parameters["play"]));
+        shelf.addChild(view);
+    }
 }
 
-void showShips(controls::LayoutGroup& shelf, const AssetManagerPtr& assets, const std::vector<int>& types) {
-    for (const int type : types)
+void showShips(Shelf& shelf, const AssetManagerPtr& assets, const Table& parameters) {
+    constexpr int TYPES[] = {0, 2, 10, 25, 17, 1, 3, 9, 11, 16, 18, 19, 27, 29, 33};
+    const std::size_t first = toInteger(parameters["first"]);
+    for (std::size_t i = first; i < std::min(first + 5, std::size(TYPES)); ++i)
         shelf.addChild(card<StarshipView>(
-            type, assets, make<StarshipViewData>(ship(type % 2 ? "solvanteer-1" : "talonwing-1"))));
+            TYPES[i], assets, make<StarshipViewData>(sampleShip(i % 2 ? "solvanteer-1" : "talonwing-1"))));
 }
 
-void showItems(controls::LayoutGroup& shelf, const AssetManagerPtr& assets) {
+void showItems(Shelf& shelf, const AssetManagerPtr& assets, const Table&) {
+    const char* const ITEMS[] = {"cannon-light", "cannon-vey", "cannon-zor", "shield-cell"};
     for (int type = ItemView::TYPE_ITEM_COMPARTMENT; type <= ItemView::TYPE_ITEM_PENDING_COMPARTMENT_LOCKED;
          ++type) {
         const auto item = make<ItemView>(type, assets);
-        item->data = make<ItemViewData>(make<ItemVO>(templates().getItemById("cannon-light"), 3));
+        item->data =
+            make<ItemViewData>(make<ItemVO>(templates().getItemById(ITEMS[type % std::size(ITEMS)]), 3));
         item->updateUI();
         shelf.addChild(item);
     }
     for (const int type : {HeroView::TYPE_POPUP_DAMAGE_GEM, HeroView::TYPE_POPUP_GEM_INFO_DIPLOMACY}) {
         const auto face = make<HeroPopupView>(type, assets, "escudo");
-        face->data = make<HeroPopupDamageData>(hero("dovan-1"));
+        face->data = make<HeroPopupDamageData>(sampleHero("dovan-1"));
         face->updateUI();
         shelf.addChild(face);
     }
 }
 
-void show(Gui& gui, const std::string& page) {
-    TextFormat::registerFormats();
-    readSampleData();
-    const auto shelf = make<Shelf>();
-    shelf->setPosition(24, 40);
-    shelf->setWidth(610);
-    gui.stage().addChild(shelf);
-    loadAssets([shelf, page](const AssetManagerPtr& assets) {
-        if (page == "heroes") showHeroes(*shelf, assets, 0, 8);
-        if (page == "selected") showHeroes(*shelf, assets, 10, 16);
-        if (page == "lose") showHeroes(*shelf, assets, 17, 24);
-        if (page == "powerful") showHeroes(*shelf, assets, 26, 32);
-        if (page == "ships") showShips(*shelf, assets, {0, 2, 10, 25, 17, 1});
-        if (page == "ships2") showShips(*shelf, assets, {3, 9, 11, 16});
-        if (page == "ships3") showShips(*shelf, assets, {18, 19, 27, 29});
-        if (page == "items") showItems(*shelf, assets);
-    });
+KXGERewardItemTemplatePtr reward(const char* type, const char* value, int amount) {
+    const auto item = make<KXGERewardItemTemplate>();
+    item->itemType = type;
+    item->itemValue = value;
+    item->amount = amount;
+    return item;
 }
+
+void showRewards(Shelf& shelf, const AssetManagerPtr& assets, const Table&) {
+    const auto add = [&shelf](const lattice::DisplayObjectPtr& tile) {
+        const auto holder = make<lattice::Sprite>(); // tiles reach beyond their corner
+        holder->addChild(tile);
+        shelf.addChild(holder);
+    };
+    add(make<MissionViewRewardComponent>(assets, reward("coin", "coins", 250), 1, true));
+    add(make<MissionViewRewardComponent>(assets, reward("hero", "brannor-1", 1), 3, false, true));
+    add(make<MissionViewRewardComponent>(assets, reward("hero", "solvanteer-1", 1), 5));
+    add(make<DailyRewardItemComponent>(assets, reward("item", "item_heal_hero", 2), true));
+    add(make<DailyRewardItemComponent>(assets, reward("packet", "recruits-basic", 1)));
+    add(make<DailyRewardItemComponent>(assets, reward("random", "", 1), false, true));
+}
+
+void showPowers(Shelf& shelf, const AssetManagerPtr& assets, const Table&) {
+    const auto hero = sampleHero("dovan-1");
+    for (int i = 0; i < static_cast<int>(hero->powers.size()); ++i) {
+        const auto power = make<SkillDescriptor>(assets, hero->powers[i], i);
+        power->heroVO = hero;
+        power->updateUI();
+        for (const auto& level : power->levels()) {
+            level->evolvable = level->order == hero->powers[i]->level;
+            level->updateUI();
+        }
+        shelf.addChild(power);
+    }
+}
+
+using Page = void (*)(Shelf& shelf, const AssetManagerPtr& assets, const Table& parameters);
+const Dictionary<Page> PAGES{{"heroes", showHeroes},
+                             {"ships", showShips},
+                             {"items", showItems},
+                             {"rewards", showRewards},
+                             {"powers", showPowers}};
 
 void open(const Table& parameters) {
     const std::string page = parameters["page"].isText() ? parameters["page"].text() : "heroes";
+    if (!PAGES.has(page)) throw Error("There is no page \"" + page + "\"");
     const std::string language = parameters["language"].isText() ? parameters["language"].text() : "en";
-    Gui::open([page](Gui& gui) { show(gui, page); }, language);
+    Gui::open(
+        [page, parameters](Gui& gui) {
+            TextFormat::registerFormats();
+            readSampleData();
+            const auto shelf = make<Shelf>(controls::RowsLayout{.horizontalGap = 24, .verticalGap = 40});
+            shelf->setPosition(24, 40);
+            shelf->setWidth(610);
+            gui.stage().addChild(shelf);
+            loadUnitAssets([shelf, page, parameters](const AssetManagerPtr& assets) {
+                PAGES[page](*shelf, assets, parameters);
+            });
+        },
+        language);
 }
 
-const Demo DEMO("cards", "unit and item cards: --param page=heroes, ships, items …, language=ja", open);
+const Demo
+    DEMO("cards",
+         "unit cards and their like: --param page=heroes, ships, items, rewards, powers, first=N (card "
+         "type), play=levelUp, upgrade, heal, language=ja",
+         open);
 
 }
 

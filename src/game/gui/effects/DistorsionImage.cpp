@@ -8,18 +8,19 @@
 void DistorsionImage::init() {
     Image::init();
     if (!texture()) return;
-    drawMap();
+    _map = createMap(texture()->width(), texture()->height());
     _displacement = make<lattice::DisplacementFilter>(_map);
     setFilter(_displacement);
     addEventListener("enterFrame", this, &DistorsionImage::update);
     rest();
 }
 
-void DistorsionImage::drawMap() {
-    _map = make<lattice::RenderTexture>(1.1 * texture()->width(), 3.5 * texture()->height());
+std::shared_ptr<lattice::RenderTexture> DistorsionImage::createMap(double width, double height) {
+    const auto map = make<lattice::RenderTexture>(1.1 * width, 3.5 * height);
     lattice::TiledImage noise(VXAssetsManager::getTextureFromGui(VXAssetsManager::DISTORSION_IMAGE_NAME));
-    noise.setSize(_map->width(), _map->height());
-    _map->draw(noise);
+    noise.setSize(map->width(), map->height());
+    map->draw(noise);
+    return map;
 }
 
 void DistorsionImage::rest() {

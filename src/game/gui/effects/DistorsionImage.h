@@ -11,12 +11,14 @@ public:
 
     bool hasStaticInterferences = false; // it also trembles in between
 
+    /// Noise that is larger than what it distorts, so that it can be moved over it.
+    static std::shared_ptr<lattice::RenderTexture> createMap(double width, double height);
+
 protected:
     void init() override;
     void onDispose() override;
 
 private:
-    void drawMap();
     void rest();
     void tear();
     void update();

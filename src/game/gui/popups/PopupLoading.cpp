@@ -3,33 +3,23 @@
 #include "game/gui/widgets/LoadingView.h"
 #include "localization/Locale.h"
 
-namespace {
-
-struct Texts {
-    const char *title = "", *message = "", *button = "";
-};
-
-Texts defaultsOf(PopupBaseUserInterface::Type type) {
-    switch (type) {
-    case PopupLoading::TYPE_ERROR:
-        return {"popup_default_error_title", "popup_default_error_message", "popup_back"};
-    case PopupLoading::TYPE_INFO:
-        return {"popup_default_error_title", "", "popup_accept"};
-    case PopupLoading::TYPE_LOADING:
-        return {"popup_default_loading_title", "popup_default_loading_message", "popup_cancel"};
-    case PopupLoading::TYPE_NO_COINS:
-        return {"popup_not_enough_coins_title", "popup_not_enough_coins_message",
-                "popup_not_enough_coins_button"};
+PopupLoading::Texts PopupLoading::defaultTexts() const {
+    const auto texts = [](const char* titleKey, const char* messageKey, const char* buttonKey) -> Texts {
+        return {translate(titleKey), *messageKey ? translate(messageKey) : "", translate(buttonKey)};
+    };
+    switch (_type) {
+    case TYPE_ERROR:
+        return texts("popup_default_error_title", "popup_default_error_message", "popup_back");
+    case TYPE_INFO:
+        return texts("popup_default_error_title", "", "popup_accept");
+    case TYPE_LOADING:
+        return texts("popup_default_loading_title", "popup_default_loading_message", "popup_cancel");
+    case TYPE_NO_COINS:
+        return texts("popup_not_enough_coins_title", "popup_not_enough_coins_message",
+                     "popup_not_enough_coins_button");
     default:
         return {};
     }
-}
-
-std::string textOr(const std::optional<std::string>& text, const std::string& key) {
-    if (text) return *text;
-    return key.empty() ? "" : translate(key);
-}
-
 }
 
 void PopupLoading::drawInitialUI() {
@@ -47,9 +37,9 @@ double PopupLoading::gapContainerCenter() const {
 
 void PopupLoading::updateUI() {
     PopupMessage::updateUI();
-    const Texts defaults = defaultsOf(_type);
-    showTexts(textOr(title, defaults.title), subtitle.value_or(""), textOr(message, defaults.message));
-    if (hasButton()) _button->updateText(upperCase(textOr(buttonText, defaults.button)));
+    const Texts defaults = defaultTexts();
+    showTexts(title.value_or(defaults.title), subtitle.value_or(""), message.value_or(defaults.message));
+    if (hasButton()) _button->updateText(upperCase(buttonText.value_or(defaults.button)));
 }
 
 void PopupLoading::onInfoListener() {

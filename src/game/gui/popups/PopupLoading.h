@@ -18,10 +18,15 @@ public:
 
 protected:
     virtual bool hasButton() const { return _type != TYPE_INFO_POWER; }
+    struct Texts {
+        std::string title, message, button;
+    };
+    /// In the player's language.
+    virtual Texts defaultTexts() const;
     double gapContainerCenter() const override;
+
+    std::shared_ptr<VXScaleButton> _button; // null without
 
 private:
     void onInfoListener();
-
-    std::shared_ptr<VXScaleButton> _button;
 };

@@ -1,0 +1,63 @@
+#include "demos/cards/SampleUnits.h"
+
+#include "development/SampleData.h"
+#include "engine/factories/KXGEHeroFactory.h"
+#include "game/rules/TimingService.h"
+#include "game/rules/factories/HeroFactory.h"
+#include "game/rules/factories/ShipFactory.h"
+#include "game/rules/lookups.h"
+
+namespace demos {
+
+void readSampleData() {
+    const auto templatesModel = make<TemplatesModel>();
+    templatesModel->initialize(development::readSampleFiles("content/data", development::STATIC_FILES));
+    templatesModel->initialize(development::readSampleFiles("content/data", development::DYNAMIC_FILES),
+                               false);
+    auto& models = KXGEModelContainer::instance();
+    models.setModel(TemplatesModel::KEY, templatesModel);
+    models.setModel(HeroFactory::KEY, make<HeroFactory>());
+    models.setModel(ShipFactory::KEY, make<ShipFactory>());
+    models.setModel(TimingService::KEY, make<TimingService>());
+}
+
+void loadUnitAssets(Callback<AssetManagerPtr> onLoaded) {
+    KXGECustomAssetManager::alternativeStorageAssetPath = runtime::File("app:/assets/firstLaunch/");
+    const auto assets = make<KXGECustomAssetManager>();
+    for (const char* folder : {"lose", "heroes_crew", "campaign_mission"})
+        assets->enqueue(runtime::File("app:/assets/" + std::string(folder)));
+    for (const char* atlas : {"gems_characters", "gems_starship", "game_common"})
+        for (const char* extension : {".png", ".xml"})
+            assets->enqueue("app:/assets/common/game/" + std::string(atlas) + extension);
+    for (const char* unit : {"dovan-1", "tessik-1", "brannor-1", "pellam-1", "koruma-1", "grathok-1"})
+        assets->enqueue("app:/assets/firstLaunch/" + VXAssetsManager::heroFaceFrontAssetPath(unit));
+    for (const char* ship : {"solvanteer-1", "talonwing-1"}) {
+        assets->enqueue("app:/assets/firstLaunch/" + VXAssetsManager::shipGameAssetPath(ship));
+        for (const auto& path : VXAssetsManager::shipDetailRotationAssetPath(ship))
+            assets->enqueue("app:/assets/firstLaunch/" + path);
+    }
+    for (const char* item : {"cannon-light", "cannon-vey", "cannon-zor", "shield-cell", "item_heal_hero"})
+        assets->enqueue("app:/assets/firstLaunch/" + VXAssetsManager::itemCompartmentAssetPath(item));
+    assets->loadQueue([assets, onLoaded](double ratio) {
+        if (ratio >= 1) onLoaded(assets);
+    });
+}
+
+KXGEHeroVOPtr sampleHero(const std::string& id) {
+    const auto hero =
+        getModel<KXGEHeroFactory>()->createFromTemplate(templates().getHeroTemplateByID(id), {});
+    int level = 3;
+    hero->setPowers([&level](const KXGEPowerTemplate&) { return std::max(0, level--); });
+    return hero;
+}
+
+ShipVOPtr sampleShip(const std::string& id) {
+    const auto ship = getModel<ShipFactory>()->createFromTemplate(templates().getShipTemplateById(id), {});
+    ship->crew = {sampleHero("dovan-1"), sampleHero("tessik-1")};
+    for (const char* item : {"cannon-light", "shield-cell"})
+        ship->items.set(item, make<ItemVO>(templates().getItemById(item), 2));
+    ship->setPowers([](const KXGEPowerTemplate&) { return 1; });
+    return ship;
+}
+
+}

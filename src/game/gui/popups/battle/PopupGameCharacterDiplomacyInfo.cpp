@@ -1,0 +1,31 @@
+#include "game/gui/popups/battle/PopupGameCharacterDiplomacyInfo.h"
+
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/TextureNames.h"
+#include "game/gui/popups/units/UnitSheet.h"
+#include "game/gui/util/fit.h"
+#include "platform/lattice/Scale3Image.h"
+
+namespace {
+
+constexpr double WIDTH = 560, HEIGHT = 150;
+
+}
+
+PopupGameCharacterDiplomacyInfo::PopupGameCharacterDiplomacyInfo(AssetManagerPtr assetManager,
+                                                                 KXGEHeroVOPtr hero)
+    : PopupGame(std::move(assetManager)), _hero(std::move(hero)) {
+    setPopUpWidth(WIDTH);
+    setPopUpHeight(HEIGHT);
+}
+
+void PopupGameCharacterDiplomacyInfo::drawInitialUI() {
+    addChildToContainer(make<lattice::Scale3Image>(texture(TextureNames::POPUP_BG_DAMAGE), 13, 2),
+                        {.left = 0, .right = 0, .top = 0, .bottom = 0});
+    const auto name = KXGETextManager::getLabel("exo_semibold_30_white", "center");
+    name->setText(_hero->name());
+    addChildToContainer(name, {.top = 10, .horizontalCenter = 0});
+    fitWidth(name, WIDTH - 80);
+    addChildToContainer(UnitSheet::createGems(_assetManager, *_hero), {.bottom = 10, .horizontalCenter = 0});
+    PopupGame::drawInitialUI();
+}
