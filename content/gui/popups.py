@@ -113,7 +113,13 @@ def inner_panel(item):
 def frame(item):
     """Stretched sideways: all that changes, changes from top to bottom."""
     canvas = Canvas(*item.size)
-    outline = cut_box(1, 1, item.width - 2, item.height - 2, 17)
+    right, bottom = item.width - 1, item.height - 1
+    # A popup's stays behind the metal at its corners.
+    top, cut = (14, 44) if item.name == "bg_popup_reward" else (1, 17)
+    outline = [
+        (18, top), (right - 17, top), (right, top + cut), (right, bottom - top - cut),
+        (right - 17, bottom - top), (18, bottom - top), (1, bottom - top - cut), (1, top + cut),
+    ]  # fmt: skip
     body = canvas.polygon(outline)
     down = canvas.rows()
     shade = mix(colour(0x123C78), colour(0x061838), numpy.clip(down * 1.3, 0, 1)[..., None])
@@ -123,6 +129,10 @@ def frame(item):
     canvas.paint(body * (1 - canvas.polygon(inset(outline, 2.2))), LINE)
     inner = canvas.polygon(inset(outline, 6)) * (1 - canvas.polygon(inset(outline, 7)))
     canvas.paint(inner, LINE, 0.35)
+    if item.name == "bg_popup_reward":
+        height = 92 / item.height  # a bright plate for the dark title
+        plate = canvas.polygon(inset(outline, 3)) * (down < height)
+        canvas.paint(plate, mix(CYAN[4], CYAN[3], numpy.clip(down / height, 0, 1)[..., None]))
     return canvas.picture()
 
 

@@ -9,10 +9,14 @@
 #include "game/gui/popups/battle/PopupGameDamage.h"
 #include "game/gui/popups/battle/PopupGameGemInfoDiplomacy.h"
 #include "game/gui/popups/battle/PopupGameStarshipInfo.h"
+#include "game/gui/popups/rewards/PopupDailyReward.h"
+#include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
+#include "game/gui/popups/rewards/PopupEventReward.h"
 #include "game/gui/popups/store/PopupBuyItem.h"
 #include "game/gui/popups/store/PopupPackProbabilities.h"
 #include "game/gui/popups/units/PopupStarshipInfo.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/rules/lookups.h"
 #include "platform/lattice/Image.h"
 
 namespace demos {
@@ -58,6 +62,31 @@ KXGEPopupBasePtr damage(const AssetManagerPtr& assets, const KXGEHeroVOPtr& unit
     return make<PopupGameDamage>(assets, unit, gem(assets, label, modifier), 4);
 }
 
+KXGERewardsVOPtr reward(const char* rewardType, std::vector<std::pair<const char*, const char*>> elements) {
+    const auto rewards = make<KXGERewardsVO>();
+    rewards->type = rewardType;
+    for (const auto& [type, key] : elements) {
+        const auto element = make<KXGERewardItemVO>();
+        element->type = type;
+        element->key = key;
+        element->numElems = 5;
+        rewards->addReward(element);
+    }
+    return rewards;
+}
+
+KXGEPopupBasePtr daily(const AssetManagerPtr&) {
+    const auto progress = make<KXGEDailyRewardProgressVO>();
+    progress->lastReward = 5;
+    saveGame().dailyRewardProgress = progress;
+    saveGame().rewards = {reward(KXGERewardsVO::DAILY_TYPE, {{"coins", "coins"}})};
+    return make<PopupDailyReward>();
+}
+
+EventPVPTemplatePtr event() {
+    return std::static_pointer_cast<EventPVPTemplate>(templates().getEventsPVP().front());
+}
+
 using Create = std::function<KXGEPopupBasePtr(const AssetManagerPtr& assets)>;
 const Dictionary<Create> POPUPS{
     {"hero", [](auto& assets) { return make<PopupCharacterInfo>(assets, sampleHero("dovan-1")); }},
@@ -96,6 +125,14 @@ const Dictionary<Create> POPUPS{
          token->value = 8;
          return damage(assets, sampleHero("dovan-1"), "blue", token);
      }},
+    {"daily", daily},
+    {"event",
+     [](auto&) {
+         return make<PopupEventReward>(event(),
+                                       std::vector{reward(KXGERewardsVO::EVENT_FINISHED_TYPE,
+                                                          {{"heroes", "brannor-1"}, {"coins", "premium"}})});
+     }},
+    {"advertisement", [](auto&) { return make<PopupEventPVPAdvertise>(event()); }},
     {"diplomacy",
      [](auto& assets) { return make<PopupGameCharacterDiplomacyInfo>(assets, sampleHero("dovan-1")); }},
     {"diplomacy-gem",

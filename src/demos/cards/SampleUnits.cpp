@@ -19,6 +19,11 @@ void readSampleData() {
     models.setModel(HeroFactory::KEY, make<HeroFactory>());
     models.setModel(ShipFactory::KEY, make<ShipFactory>());
     models.setModel(TimingService::KEY, make<TimingService>());
+    models.setModel(GameManager::KEY, make<GameManager>());
+    const auto savegames = make<SavegameModel>();
+    savegames->currentSaveGame = make<SaveGameVO>();
+    savegames->clientData().seletedGenerationOnStart = "vey";
+    models.setModel(SavegameModel::KEY, savegames);
 }
 
 void loadUnitAssets(Callback<AssetManagerPtr> onLoaded) {

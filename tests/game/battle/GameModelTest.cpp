@@ -72,7 +72,7 @@ TEST_F(GameModelTest, BehavioursChooseWhoIsHitAndWhoHitsBack) {
     const auto confused = model->GameModel::getGroupedAttacksInTurn();
     EXPECT_THAT(confused[0]->behaviorTypeActives, ElementsAre("confusion"));
     EXPECT_NE(confused[0]->deffendingHeroId, "dovan-1");
-    EXPECT_EQ(confused[0]->deffendingHeroId, confused[1]->deffendingHeroId);
+    EXPECT_EQ(confused.front()->deffendingHeroId, confused.back()->deffendingHeroId); // one may hit back
 }
 
 /// Harm to the other side counts below 0; defence is used up by the damage that it meets.

@@ -10,13 +10,9 @@
 /// The card of a weapon, or of a place for one. Event: "deleteItemEvent" when a fitted weapon is to go.
 class ItemView : public controls::LayoutGroup, public IComponentView {
 public:
-    enum Type {
-        TYPE_ITEM_COMPARTMENT = 1,
-        TYPE_ITEM_COMPARTMENT_AVAILABLE,
-        TYPE_ITEM_COMPARTMENT_LOCK,
-        TYPE_ITEM_PENDING_COMPARTMENT, // in the player's stock
-        TYPE_ITEM_PENDING_COMPARTMENT_LOCKED
-    };
+    static constexpr int TYPE_ITEM_COMPARTMENT = 1, TYPE_ITEM_COMPARTMENT_AVAILABLE = 2,
+                         TYPE_ITEM_COMPARTMENT_LOCK = 3, TYPE_ITEM_PENDING_COMPARTMENT = 4,
+                         TYPE_ITEM_PENDING_COMPARTMENT_LOCKED = 5;
     static constexpr auto DELETE_ITEM_EVENT = "deleteItemEvent";
 
     using AssetManagerPtr = std::shared_ptr<lattice::AssetManager>;

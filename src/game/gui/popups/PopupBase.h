@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/gui/KXGEPopupBase.h"
+#include "engine/screens/tutorial/KXGETutorialView.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "game/gui/widgets/IComponentView.h"
 #include "platform/controls/LayoutGroup.h"
@@ -24,6 +25,11 @@ public:
     /// One that is asked to close while it still opens does so as soon as it is open.
     void requestClose() override;
     void reposition() override;
+
+    /// Guides through the popup, above everything. False for a guide that is finished already: only the
+    /// callback is called, at once.
+    bool showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorialView,
+                      Callback<> onComplete = {});
 
 protected:
     void init() override;

@@ -1,5 +1,6 @@
 #include "game/gui/tiles/RewardItemComponent.h"
 
+#include "engine/utils/KXGEAssetsData.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/rules/lookups.h"
@@ -70,5 +71,24 @@ Reward::Info Reward::rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type 
         return {.textureName = Names::TEXTURE_NAME_REWARD_SURPRISE, .label = translate("surprise")};
     default:
         return {};
+    }
+}
+
+KXGERewardItemTemplatePtr Reward::itemOf(const KXGERewardItemVO& element) {
+    const auto item = make<KXGERewardItemTemplate>();
+    item->setItemTypeFromVOType(element.type);
+    item->itemValue = element.key;
+    item->amount = element.numElems;
+    return item;
+}
+
+void Reward::enqueuePictures(lattice::AssetManager& assets,
+                             const std::vector<KXGERewardItemTemplatePtr>& rewardItems) {
+    assets.enqueue(runtime::File("app:/assets/campaign_mission"));
+    for (const auto& item : rewardItems) {
+        const Type type = rewardType(item->itemType, item->itemValue);
+        const std::string path = type == TYPE_REWARD_ITEM ? Names::itemCompartmentAssetPath(item->itemValue)
+                                                          : rewardsInfo(*item, type).texturePath;
+        if (!path.empty()) assets.enqueue(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path));
     }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/models/save/KXGERewardsVO.h"
 #include "engine/models/templates/KXGERewardTemplate.h"
 #include "game/gui/widgets/IComponentView.h"
 #include "platform/lattice/AssetManager.h"
@@ -29,6 +30,11 @@ public:
         int tier = 0; // of units
     };
     static Info rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type type);
+    /// What waits to be collected, in the terms of the data files.
+    static KXGERewardItemTemplatePtr itemOf(const KXGERewardItemVO& element);
+    /// All that tiles for these rewards show.
+    static void enqueuePictures(lattice::AssetManager& assets,
+                                const std::vector<KXGERewardItemTemplatePtr>& rewardItems);
 
     using AssetManagerPtr = std::shared_ptr<lattice::AssetManager>;
     explicit RewardItemComponent(AssetManagerPtr assetManager) : _assetManager(std::move(assetManager)) {}

@@ -1,0 +1,38 @@
+#include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
+
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/pictures/CustomImageLoader.h"
+#include "game/rules/lookups.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Image.h"
+
+namespace {
+
+constexpr double COVER_WIDTH = 340, COVER_HEIGHT = 415;
+constexpr const char* MODES[] = {"_character", "_starship"}; // by the event's game type
+
+}
+
+PopupEventPVPAdvertise::PopupEventPVPAdvertise(EventPVPTemplatePtr event)
+    : PopupConfirmation(nullptr, event->name, translate("advertise_new_pvp_event_msg"),
+                        translate("advertise_new_pvp_event_subt")),
+      _event(std::move(event)) {
+    setPopUpHeight(800);
+}
+
+void PopupEventPVPAdvertise::drawConfirmation() {
+    const auto cover = make<controls::LayoutGroup>(controls::AnchorLayout());
+    cover->setSize(COVER_WIDTH, COVER_HEIGHT);
+    const auto picture = make<CustomImageLoader>();
+    picture->imageLoader->setSize(COVER_WIDTH, COVER_HEIGHT);
+    picture->imageLoader->setKeepAspect(true);
+    picture->setSource(VXAssetsManager::eventPVPCoverPath(_event->id));
+    cover->addChild(picture);
+    const bool isVey = _event->generation == GlobalConstants::CAMPAING_TYPE_VEY;
+    cover->addChild(
+        make<lattice::Image>(texture((isVey ? "vey" : "zor") + std::string(MODES[_event->gameType]))),
+        {.right = 0, .bottom = 25});
+    _containerCenter->addChild(cover);
+    PopupConfirmation::drawConfirmation();
+    gameManager().setEventPVPAlertShowed(_event);
+}
