@@ -1,10 +1,13 @@
 #include "development/ScreenOpener.h"
 
+#include "development/BattlePlayer.h"
 #include "development/OpenedScreen.h"
 #include "engine/models/KXGEAuthModel.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/lookups.h"
+#include "platform/core/Chance.h"
+#include "utils/Random.h"
 
 namespace development {
 
@@ -17,12 +20,23 @@ void ScreenOpener::showMainScreen() {
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOADED_EVENT, this,
                                                 [this] { std::exchange(_onLoaded, nullptr)(); });
     if (_screenId.empty() || _screenId == ScreensIds::MAIN_MENU) return MainController::showMainScreen();
+    if (_parameters.has("seed")) {
+        seedChance(std::uint64_t(leadingInteger(_parameters["seed"])));
+        Random::shared().setSeed(leadingInteger(_parameters["seed"]));
+    }
     const auto screens = getModel<ScreenManager>();
+    if (_parameters.has("computer"))
+        screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, this, &ScreenOpener::letComputerPlay);
     const auto bundle = openedScreen(_screenId, _parameters);
     for (const auto& [key, value] : bundle->globalParams)
         globalModel().setExtraParam(key, value);
     screens->addScreenToHistory(ScreensIds::MAIN_MENU);
     screens->showScreen(bundle->screenId, bundle->options);
+}
+
+void ScreenOpener::letComputerPlay() {
+    const auto battle = std::dynamic_pointer_cast<GameController>(getModel<ScreenManager>()->currentScreen());
+    if (battle) make<BattlePlayer>(battle->baseView(), leadingInteger(_parameters["computer"]));
 }
 
 }

@@ -5,7 +5,9 @@
 
 namespace development {
 
-/// Starts the game at any of its screens. Who isn't logged in becomes a guest.
+/// Starts the game at any of its screens. Who isn't logged in becomes a guest. With the parameter "seed"
+/// chance repeats itself, and with "computer", a level from 0 to 4, the player's side of a battle plays by
+/// itself.
 class ScreenOpener : public MainController {
 public:
     /// Calls back when the screen stands ready and begins to enter.
@@ -18,6 +20,8 @@ protected:
     void showMainScreen() override;
 
 private:
+    void letComputerPlay();
+
     std::string _screenId;
     Table _parameters;
     Callback<> _onLoaded;

@@ -321,7 +321,9 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
     removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
     const auto picked = std::make_shared<std::vector<KXGEHeroVOPtr>>();
     const auto listener = std::make_shared<ListenerId>();
+    _isChoosingHeroes = true;
     const auto finish = guard(this, [=, this] {
+        _isChoosingHeroes = false;
         removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, *listener);
         addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
         hideDisabler();

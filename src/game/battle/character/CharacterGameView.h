@@ -56,6 +56,8 @@ public:
     void pauseScene3D();
     void resumeScene3D() override;
 
+    /// A power asks the player for heroes.
+    bool isChoosingHeroes() const { return _isChoosingHeroes; }
     const Dictionary<HeroPlayerViewPtr>& playersViews() const { return _playersViews; }
     HeroPlayerViewPtr getPlayerView(const KXGEHeroVOPtr& hero) const { return _playersViews[hero->id]; }
 
@@ -91,5 +93,5 @@ private:
     std::shared_ptr<lattice::RenderTexture> _snapshot;
     lattice::ImagePtr _scene3DSnapshot;
     std::shared_ptr<CharacterTurnIndicator> _turnIndicator;
-    Callback<const HeroPlayerViewPtr&> _onHeroChosen; // while a power asks for heroes
+    bool _isChoosingHeroes = false;
 };
