@@ -63,6 +63,7 @@ TEST_F(GameModelTest, BehavioursChooseWhoIsHitAndWhoHitsBack) {
         << "one answer a turn";
     EXPECT_EQ(dovan->currentHP(), dovan->maxHP() - 20);
 
+    pellam->behaviorsCollection = {};
     give(dovan, Behavior::CONFUSION);
     for (const auto& hero : {tessik, grathok, pellam})
         hero->resetHP();

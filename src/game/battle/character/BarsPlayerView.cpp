@@ -10,6 +10,10 @@ namespace {
 
 constexpr double ANIMATION_POWER_BAR_TIME = 0.2, ANIMATION_LIFE_TIME = 0.2;
 constexpr int LIFEBAR_WIDTH = 144, LIFEBAR_HEIGHT = 24;
+const lattice::TextFormat LIFE_FORMAT{.font = "ExoSemiBold",
+                                      .size = 20,
+                                      .color = 0xFFFFFF,
+                                      .glow = lattice::Glow{.color = 0x0B2653, .blur = 2}};
 constexpr double EMPTY_SLIVER = 0.01;
 constexpr double PASSIVE_ALPHA = 0.6;
 constexpr double SWEEP = 60, SWEEP_SECONDS = 2.2; // from one end of the bar to the other
@@ -102,8 +106,8 @@ void BarsPlayerView::showLife(Callback<> onComplete) {
 void BarsPlayerView::showLifeText() {
     const std::string text = std::to_string(lifeValueComponent);
     if (text == std::exchange(_currentText, text)) return;
-    const auto texture =
-        CardNumber::draw(text, "ExoSemiBold", 20, 0xFFFFFF, LIFEBAR_WIDTH, LIFEBAR_HEIGHT, -3);
+    const auto texture = CardNumber::draw(text, LIFE_FORMAT, LIFEBAR_WIDTH, LIFEBAR_HEIGHT,
+                                          {0, 0, LIFEBAR_WIDTH, LIFEBAR_HEIGHT});
     _character3D->find("DATA_LifeBar_01")->surfaces.at(0).material->layer<prism::TextureLayer>(0)->texture =
         texture;
     if (const auto old = std::exchange(_lifeTextTexture, texture)) old->dispose();

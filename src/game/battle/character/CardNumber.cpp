@@ -3,12 +3,12 @@
 #include "platform/lattice/Bitmap.h"
 #include "platform/lattice/TextField.h"
 
-lattice::TexturePtr CardNumber::draw(const std::string& text, const std::string& font, double size,
-                                     lattice::Color color, int width, int height, int top) {
-    const auto field = make<lattice::TextField>(
-        width, height, text,
-        lattice::TextFormat{.font = font, .size = size, .color = color, .align = "center"});
+lattice::TexturePtr CardNumber::draw(const std::string& text, const lattice::TextFormat& format, int width,
+                                     int height, const Rectangle& area) {
+    lattice::TextFormat centred = format;
+    centred.align = centred.verticalAlign = "center";
+    const auto field = make<lattice::TextField>(area.width, area.height, text, centred);
     const auto picture = make<lattice::Bitmap>(width, height);
-    picture->draw(*field, 0, top);
+    picture->draw(*field, int(area.x), int(area.y));
     return lattice::Texture::fromBitmap(*picture);
 }

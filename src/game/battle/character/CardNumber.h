@@ -1,12 +1,13 @@
 #pragma once
 
+#include "platform/lattice/TextFormat.h"
 #include "platform/lattice/Texture.h"
 
 /// Words and numbers on the 3D cards.
 namespace CardNumber {
 
-/// The text in the middle of a transparent picture, so far below its upper edge.
-lattice::TexturePtr draw(const std::string& text, const std::string& font, double size, lattice::Color color,
-                         int width, int height, int top);
+/// The text in the middle of an area of a transparent picture.
+lattice::TexturePtr draw(const std::string& text, const lattice::TextFormat& format, int width, int height,
+                         const Rectangle& area);
 
 }

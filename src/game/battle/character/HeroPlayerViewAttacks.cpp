@@ -22,7 +22,11 @@ constexpr double FRAME = 1 / 30.0; // seconds
 constexpr double SIMPLE_HIT = 15 * FRAME, FLIP_HIT = 14 * FRAME, LASER_HIT = 31 * FRAME;
 constexpr double TINT_SECONDS = 0.1;
 constexpr double NUMBER_SECONDS = 0.8;
-constexpr int NUMBER_WIDTH = 196, NUMBER_HEIGHT = 290, NUMBER_TOP = 195;
+constexpr int NUMBER_WIDTH = 196, NUMBER_HEIGHT = 290;
+constexpr double NUMBER_Z = -145, NUMBER_RISE = 50;
+constexpr Rectangle NUMBER_AREA{0, 195, NUMBER_WIDTH, 60};
+const lattice::TextFormat NUMBER_FORMAT{
+    .font = "ExoExtraBold", .size = 40, .glow = lattice::Glow{.color = 0xFFFFFF, .alpha = 1}};
 constexpr double ICE_SECONDS = 0.5, ICE_ALPHA = 2;
 
 }
@@ -133,8 +137,9 @@ void HeroPlayerView::showDamage(int damage, Callback<> onComplete) {
 
 void HeroPlayerView::showNumber(int damage) {
     const std::string text = (damage > 0 ? "-" : "+") + std::to_string(std::abs(damage));
-    const auto texture = CardNumber::draw(text, "ExoExtraBold", 40, damage > 0 ? 0xFF0000 : 0x00FF00,
-                                          NUMBER_WIDTH, NUMBER_HEIGHT, NUMBER_TOP);
+    lattice::TextFormat format = NUMBER_FORMAT;
+    format.color = damage > 0 ? 0xFF0000 : 0x00FF00;
+    const auto texture = CardNumber::draw(text, format, NUMBER_WIDTH, NUMBER_HEIGHT, NUMBER_AREA);
     const prism::NodePtr number = find("SCORE");
     const prism::MaterialPtr material = number->surfaces.at(0).material;
     material->layer<TextureLayer>(0)->texture = texture;
@@ -142,7 +147,7 @@ void HeroPlayerView::showNumber(int damage) {
 
     number->visible = true;
     number->setY(100);
-    number->setZ(-145);
+    number->setZ(NUMBER_Z);
     number->drawLayer = 150;
     number->setScaleX(4);
     number->setScaleY(5);
@@ -152,10 +157,11 @@ void HeroPlayerView::showNumber(int damage) {
             color->alpha = 1;
             tween::to(color, 0.2, {{prism::ALPHA<prism::ColorLayer>, 0}}, {.delay = NUMBER_SECONDS - 0.2});
         }
-    tween::to(number, NUMBER_SECONDS, {{prism::Y, 210}}, {.ease = "quadOut", .onComplete = [number] {
-                                                              number->visible = false;
-                                                              number->setY(100);
-                                                          }});
+    tween::to(number, NUMBER_SECONDS, {{prism::Y, 210}, {prism::Z, NUMBER_Z + NUMBER_RISE}},
+              {.ease = "quadOut", .onComplete = [number] {
+                   number->visible = false;
+                   number->setY(100);
+               }});
 }
 
 void HeroPlayerView::showCureEffect(Callback<> onComplete) {

@@ -1,5 +1,6 @@
 #include "game/gui/popups/PopupDoorsScreenTransition.h"
 
+#include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "platform/tween/Tweening.h"
@@ -23,6 +24,8 @@ void PopupDoorsScreenTransition::initializeContent() {
     _rightDoor = addDoor(VXAssetsManager::TransitionDoorRight);
     _leftDoor->setX(-_leftDoor->width());
     _rightDoor->setX(stage.x);
+    if (const auto screens = findModel<KXGEScreenManager>())
+        screens->addEventListener(KXGEScreenManager::SCREEN_SHOWN_EVENT, this, [this] { requestClose(); });
 }
 
 lattice::ImagePtr PopupDoorsScreenTransition::addDoor(std::string_view picture) {

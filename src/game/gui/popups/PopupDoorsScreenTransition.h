@@ -4,7 +4,8 @@
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Quad.h"
 
-/// Two doors that slide shut over the screen. The next screen takes the popup away, which opens them again.
+/// Two doors that slide shut over the screen. They open again over the next one, at the latest when it is
+/// shown.
 class PopupDoorsScreenTransition : public PopupBase {
 public:
     explicit PopupDoorsScreenTransition(Callback<> onCompleteIntro)
