@@ -62,6 +62,7 @@ def story(item):
     flown(scene, "solvanteer-1", 330, 140, 74, turn=-18, tilt=-8)
     hero = HEROES["dovan-1"].figure().turned(-16).photograph(260, 250, (0, 0.52), 98, detail=2)
     scene.place(hero, 12, 20)
+    letters(scene, "STORY", 412, 196, 58, ICE, spacing=0.06)
     return framed(item, scene, STORY, LIGHT)
 
 
@@ -76,6 +77,7 @@ def versus(item):
     flown(scene, "solvanteer-d-1", 456, 112, 62, turn=12, mirror=True, tilt=-10)
     for number, tone in enumerate((LIGHT, RIVAL, WHITE)):
         strike(scene, lightning((348, -10), (256, 272), 30 + number, 0.07), 4 - number, tone, 0.95)
+    letters(scene, "VERSUS", 300, 204, 58, ICE, spacing=0.06)
     return framed(item, scene, VERSUS, RIVAL)
 
 

@@ -21,9 +21,7 @@ void PopupNickName::drawInitialUI() {
     const auto add = [this](const lattice::DisplayObjectPtr& part, double top) {
         addChildToContainer(part, {.top = top, .horizontalCenter = 0});
     };
-    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
-    title->setText(translate("login"));
-    add(title, 20);
+    add(createTitle(translate("login")), 0);
     const auto description = KXGETextManager::getTextfield("exo_medium_26_white", "center", "center");
     description->setSize(WIDTH, 100);
     description->setText(translate("popup_nickname_description"));

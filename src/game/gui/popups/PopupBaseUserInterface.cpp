@@ -2,6 +2,7 @@
 
 #include "animations/ChangeHeightAnimation.h"
 #include "animations/shortcuts.h"
+#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "platform/controls/Button.h"
 #include "platform/lattice/Image.h"
@@ -42,6 +43,17 @@ void PopupBaseUserInterface::drawFrame() {
     _frame->addChild(_container, everywhere);
     if (_showExit) drawExitButton();
     _containerPopup->addChild(_frame, {.horizontalCenter = 0, .verticalCenter = 0});
+}
+
+controls::LayoutGroupPtr PopupBaseUserInterface::createTitle(const std::string& text) {
+    constexpr double WIDTH = 490, HEIGHT = 92;
+    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
+    title->setText(text);
+    title->setScale(std::min(1.0, WIDTH / std::max(title->width(), 1.0)));
+    const auto band = make<controls::LayoutGroup>(controls::AnchorLayout());
+    band->setSize(WIDTH, HEIGHT);
+    band->addChild(title, {.horizontalCenter = 0, .verticalCenter = 0});
+    return band;
 }
 
 void PopupBaseUserInterface::drawExitButton() {

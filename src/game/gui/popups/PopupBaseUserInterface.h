@@ -30,6 +30,9 @@ public:
     /// Shows other content in the open frame.
     void changeTypePopup(Type newType);
 
+    /// For the top of the content: the frame has a bright band there. Long ones shrink.
+    static controls::LayoutGroupPtr createTitle(const std::string& text);
+
     void drawInitialUI() override;
     void resetAnimation() override;
     void showAnimation(Callback<> complete) override;

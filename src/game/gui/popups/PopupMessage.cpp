@@ -7,7 +7,6 @@ using controls::Align;
 namespace {
 
 constexpr double TEXT_WIDTH = 490;
-constexpr double TITLE_HEIGHT = 92;
 constexpr double TOP = 96, BOTTOM = 40, BUTTONS_BOTTOM = 50, MARGIN = 14; // of the texts' room
 
 controls::LabelPtr wrappedLabel(const char* format) {
@@ -22,12 +21,6 @@ controls::LabelPtr wrappedLabel(const char* format) {
 void PopupMessage::drawInitialUI() {
     PopupBaseUserInterface::drawInitialUI();
     _roomBelow = BOTTOM;
-    _titleLabel = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
-    const auto band = make<controls::LayoutGroup>(controls::AnchorLayout());
-    band->setSize(TEXT_WIDTH, TITLE_HEIGHT);
-    band->addChild(_titleLabel, {.horizontalCenter = 0, .verticalCenter = 0});
-    addChildToContainer(band, {.top = 0, .horizontalCenter = 0});
-
     _containerCenter = make<controls::LayoutGroup>(controls::VerticalLayout{
         .gap = gapContainerCenter(), .horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER});
     _subtitleLabel = wrappedLabel("exo_semibold_30");
@@ -43,7 +36,7 @@ void PopupMessage::addButtons(const lattice::DisplayObjectPtr& buttons) {
 
 void PopupMessage::showTexts(const std::string& title, const std::string& subtitle,
                              const std::string& message) {
-    _titleLabel->setText(title);
+    addChildToContainer(createTitle(title), {.top = 0, .horizontalCenter = 0});
     _subtitleLabel->setText(subtitle);
     _textLabel->setText(message);
     for (const auto& label : {_subtitleLabel, _textLabel}) {
@@ -55,8 +48,6 @@ void PopupMessage::showTexts(const std::string& title, const std::string& subtit
 }
 
 void PopupMessage::fitTexts() {
-    _titleLabel->setScale(1);
-    _titleLabel->setScale(std::min(1.0, TEXT_WIDTH / std::max(_titleLabel->width(), 1.0)));
     const double room = frameHeight() - TOP - _roomBelow - 2 * MARGIN;
     _containerCenter->setScale(1);
     _containerCenter->setScale(std::min(1.0, room / std::max(_containerCenter->height(), 1.0)));

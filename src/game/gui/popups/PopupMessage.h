@@ -21,6 +21,6 @@ protected:
 private:
     void fitTexts();
 
-    controls::LabelPtr _titleLabel, _subtitleLabel, _textLabel;
+    controls::LabelPtr _subtitleLabel, _textLabel;
     double _roomBelow = 0; // that buttons take
 };

@@ -107,7 +107,7 @@ controls::LayoutGroupPtr LoginView::createBox(const char* ground, const std::vec
     for (std::size_t i = 0; i < inputs.size(); ++i) {
         const double top = LINE_HEIGHT * static_cast<double>(i);
         const auto input = *inputs[i] = make<controls::TextInput>();
-        input->setTextFormat(KXGETextManager::getFormat("exo_light_30"));
+        input->setTextFormat({"ExoLight", 30, 0xFFFFFF});
         input->setPrompt(translate(prompts[i]));
         input->setPadding(20);
         input->setSize(WIDTH, LINE_HEIGHT);

@@ -13,9 +13,7 @@ PopupGooglePlayGameServices::PopupGooglePlayGameServices(std::shared_ptr<GameSer
 void PopupGooglePlayGameServices::drawInitialUI() {
     constexpr int BUTTON_WIDTH = 486;
     PopupBaseUserInterface::drawInitialUI();
-    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
-    title->setText("GOOGLE PLAY");
-    addChildToContainer(title, {.top = 20, .horizontalCenter = 0});
+    addChildToContainer(createTitle("GOOGLE PLAY"), {.top = 0, .horizontalCenter = 0});
 
     const auto achievements = make<ScaleButton>(ScaleButton::ACHIEVEMENT, "ACHIEVEMENTS", BUTTON_WIDTH);
     achievements->addChild(make<lattice::Image>(VXAssetsManager::getTextureFromGui("icon_achievements")),

@@ -12,12 +12,11 @@ PopupLogin::PopupLogin() {
 }
 
 void PopupLogin::drawInitialUI() {
-    constexpr double TOP = 20, MESSAGE_WIDTH = 520;
+    constexpr double TOP = 110, MESSAGE_WIDTH = 520;
     constexpr lattice::Color LINE_COLOR = 0x00447D;
     PopupBaseUserInterface::drawInitialUI();
+    addChildToContainer(createTitle(translate("login")), {.top = 0, .horizontalCenter = 0});
 
-    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
-    title->setText(translate("login"));
     const auto message = KXGETextManager::getLabel("exo_medium_23_white", "center");
     message->setWordWrap(true);
     message->setWidth(MESSAGE_WIDTH);
@@ -25,7 +24,6 @@ void PopupLogin::drawInitialUI() {
 
     const auto column = make<controls::LayoutGroup>(
         controls::VerticalLayout{.gap = 18, .horizontalAlign = controls::Align::CENTER});
-    column->addChild(title);
     column->addChild(message);
     column->addChild(
         SocialButton::create("FACEBOOK", [] { AccountEvents::ask(AccountEvents::EVENT_FACEBOOK); }));

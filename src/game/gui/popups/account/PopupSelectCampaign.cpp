@@ -16,17 +16,15 @@ PopupSelectCampaign::PopupSelectCampaign() {
 }
 
 void PopupSelectCampaign::drawInitialUI() {
-    constexpr double TOP = 25;
+    constexpr double TOP = 110, MARGIN = 20;
     PopupBaseUserInterface::drawInitialUI();
+    addChildToContainer(createTitle(translate("popup_select_campaign")), {.top = 0, .horizontalCenter = 0});
     _column = make<controls::LayoutGroup>(
         controls::VerticalLayout{.gap = 25, .horizontalAlign = controls::Align::CENTER});
     _column->setWidth(FRAME_WIDTH);
-    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
-    title->setText(translate("popup_select_campaign"));
-    _column->addChild(title);
     const auto description = KXGETextManager::getLabel("exo_medium_23_white", "center");
     description->setWordWrap(true);
-    description->setWidth(FRAME_WIDTH);
+    description->setWidth(FRAME_WIDTH - 2 * MARGIN);
     description->setText(translate("popup_select_campaign_description"));
     _column->addChild(description);
     addChildToContainer(_column, {.top = TOP, .horizontalCenter = 0});

@@ -5,6 +5,7 @@
 #include "engine/utils/KXGELocalSettings.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/popups/PopupBaseUserInterface.h"
 #include "game/rules/StatsManager.h"
 #include "localization/Locale.h"
 #include "platform/controls/Button.h"
@@ -37,11 +38,10 @@ void SettingSelectables::init() {
 }
 
 void SettingSelectables::drawInitialUI() {
-    constexpr double TITLE_TOP = 20, SWITCHES_TOP = 120, LINE_TOP = 290;
+    constexpr double SWITCHES_TOP = 120, LINE_TOP = 290;
 
-    const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
-    title->setText(translate("popup_settings_title"));
-    addChild(title, {.top = TITLE_TOP, .horizontalCenter = 0});
+    addChild(PopupBaseUserInterface::createTitle(translate("popup_settings_title")),
+             {.top = 0, .horizontalCenter = 0});
 
     const auto row = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 40});
     for (const Option& option : OPTIONS)

@@ -14,7 +14,7 @@ inline std::shared_ptr<ScaleButton> create(const std::string& text, Callback<> o
     const auto button = make<ScaleButton>(color, text, WIDTH);
     const auto icon = make<lattice::Image>(VXAssetsManager::getTextureFromGui(badge));
     icon->setTouchable(false);
-    button->addChild(icon, {.left = 0, .top = 0});
+    button->addChild(icon, {.left = 22, .verticalCenter = -3});
     button->addEventListener("triggered", button.get(), [onTriggered] { onTriggered(); });
     return button;
 }

@@ -1,0 +1,88 @@
+#include "development/LocalBackend.h"
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/KXGEAuthModel.h"
+#include "game/base/PreloadingErrorPopup.h"
+#include "game/base/ScreenManager.h"
+#include "game/gui/popups/account/PopupLogin.h"
+#include "game/gui/popups/account/PopupSelectCampaign.h"
+#include "game/main/Main.h"
+#include "platform/core/ClassRecord.h"
+#include "platform/runtime/Settings.h"
+#include "platform/runtime/Store.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+/// The whole program up to the back end, started again and again by one player.
+struct StartTest : testing::Test {
+    std::string folder = (std::filesystem::temp_directory_path() / "vesparon-start-XXXXXX").string();
+    std::shared_ptr<runtime::Application> application;
+    std::optional<development::LocalBackend> backend;
+    std::shared_ptr<Main> game;
+
+    StartTest() { mkdtemp(folder.data()); }
+    ~StartTest() override {
+        end();
+        runtime::Settings::load("");
+        std::filesystem::remove_all(folder);
+    }
+
+    void end() {
+        if (game) std::exchange(game, nullptr)->dispose();
+        backend.reset();
+        application = nullptr;
+    }
+    /// Changes something before the game runs, and tells what the player sees in the end.
+    std::string start(const std::function<void()>& change = [] {}) {
+        end();
+        application = make<runtime::Application>(runtime::StartOptions{
+            .display = runtime::StartOptions::Display::NONE, .storageFolder = folder, .isDebugger = false});
+        backend.emplace(*application);
+        change();
+        game = make<Main>();
+        return seen();
+    }
+    std::string seen() {
+        for (double time = 0; time < 20; time += 0.05)
+            application->step(50);
+        const auto popup = KXGEPopupManager::get().currentPopup();
+        return getModel<ScreenManager>()->currentScreenId() + (popup ? " " + className(*popup) : "");
+    }
+    std::string logIn() {
+        std::string outcome;
+        getModel<KXGEAuthModel>()->login(
+            AnonymousAuthProvider(), [&] { outcome = "ok"; },
+            [&](const std::string& code) { outcome = code; });
+        for (int i = 0; i < 5000 && outcome.empty(); ++i)
+            application->step(1);
+        return outcome;
+    }
+    static std::shared_ptr<runtime::Store> store(const char* name) { return runtime::Store::open(name); }
+};
+
+TEST_F(StartTest, EveryStartEndsInTheMainMenuOrWithAWayOn) {
+    EXPECT_EQ(start(), "MAIN_MENU PopupLogin");
+    ASSERT_EQ(logIn(), "ok");
+    EXPECT_EQ(start(), "MAIN_MENU PopupSelectCampaign");
+    EXPECT_EQ(store("runTimes")->get("object"), Value(2));
+
+    EXPECT_EQ(start([] { runtime::Settings::set("APP_CONFIG_PROD_URL", "http://127.0.0.1:1/config"); }),
+              "unknown PreloadingErrorPopup")
+        << "without a network";
+    EXPECT_EQ(start([] { runtime::Settings::set("KESTROVA_URL", "http://127.0.0.1:1"); }),
+              "unknown PreloadingErrorPopup")
+        << "with a dead back end";
+
+    const auto breakSave = [] {
+        const Value save = store("savegame.json")->get("object");
+        save.table()->set("clientData",
+                          Value::newTable({{"heroes", 5}, {"ships", "many"}, {"currentMatch", "x"}}));
+        store("savegame.json")->set("object", save);
+    };
+    EXPECT_EQ(start(breakSave), "MAIN_MENU PopupSelectCampaign") << "with a broken save";
+
+    EXPECT_EQ(start([] { store("SessionStorage.session")->set("access_token", "forged"); }),
+              "MAIN_MENU PopupLogin")
+        << "with a refused token";
+}
