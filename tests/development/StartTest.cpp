@@ -34,13 +34,15 @@ struct StartTest : testing::Test {
         application = nullptr;
     }
     /// Changes something before the game runs, and tells what the player sees in the end.
-    std::string start(const std::function<void()>& change = [] {}) {
+    std::string start(
+        const std::function<void()>& change = [] {},
+        Main::MakeRoot makeRoot = [] { return make<MainController>(); }) {
         end();
         application = make<runtime::Application>(runtime::StartOptions{
             .display = runtime::StartOptions::Display::NONE, .storageFolder = folder, .isDebugger = false});
         backend.emplace(*application);
-        change();
-        game = make<Main>();
+        if (change) change();
+        game = make<Main>(std::move(makeRoot));
         return seen();
     }
     std::string seen() {
@@ -85,4 +87,34 @@ TEST_F(StartTest, EveryStartEndsInTheMainMenuOrWithAWayOn) {
     EXPECT_EQ(start([] { store("SessionStorage.session")->set("access_token", "forged"); }),
               "MAIN_MENU PopupLogin")
         << "with a refused token";
+}
+
+TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
+    struct Counting : MainController {
+        int runs = 0;
+        bool isAnswered = true;
+
+        void activateApplicationRoutine(Callback<> success, Callback<> error) override {
+            ++runs;
+            if (isAnswered) MainController::activateApplicationRoutine(success, error);
+        }
+    };
+    const auto root = make<Counting>();
+    const auto runsAfter = [&](double secondsAway) {
+        const int before = root->runs;
+        application->setActive(false);
+        application->step(secondsAway * 1000);
+        application->setActive(true);
+        application->step(100);
+        return root->runs - before;
+    };
+    start({}, [root] { return root; });
+    EXPECT_EQ(runsAfter(20), 0) << "nobody is logged in";
+    ASSERT_EQ(logIn(), "ok");
+    EXPECT_EQ(runsAfter(10), 0);
+    EXPECT_EQ(runsAfter(10.1), 1);
+    seen();
+    root->isAnswered = false;
+    EXPECT_EQ(runsAfter(11), 1);
+    EXPECT_EQ(runsAfter(11), 0) << "the first is still at it";
 }

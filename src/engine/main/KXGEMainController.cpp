@@ -6,6 +6,7 @@
 #include "engine/models/timing/KXGETimingService.h"
 #include "engine/screens/KXGEScreenManager.h"
 #include "engine/server/KXGEKestrova.h"
+#include "engine/utils/KXGEPlatformUtils.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "kestrova/ErrorCode.h"
 #include "platform/runtime/Application.h"
@@ -44,6 +45,19 @@ void countStart() {
     counter->set("object", starts);
     counter->flush();
     getModel<KXGEStatsManager>()->startApp(starts);
+}
+
+bool isMeantForPlayer(const KXGEStartMessageInfo& message, const KXGEGlobalModel& global) {
+    const std::string& frequency = message.showFrecuency;
+    if (frequency == KXGEStartMessageInfo::SHOW_FRECUENCY_NONE) return false;
+    if (frequency != KXGEStartMessageInfo::SHOW_FRECUENCY_ALWAYS && global.hasDisplayedMessage(message.id))
+        return false;
+    const auto isLater = [](const std::string& version, const std::string& than) {
+        return !version.empty() && !than.empty() &&
+               KXGEPlatformUtils::compareNumericVersions(than, version) > 0;
+    };
+    const std::string version = KXGEPlatformUtils::appVersion();
+    return !isLater(message.minVersion, version) && !isLater(version, message.maxVersion);
 }
 
 std::shared_ptr<KXGEModelLoader> loader() {
@@ -145,6 +159,30 @@ void KXGEMainController::listenToActivation(bool listens) {
     if (!listens) return;
     stage->addEventListener("activate", this, &KXGEMainController::activateApplicationCallback);
     stage->addEventListener("deactivate", this, &KXGEMainController::deactivateApplicationCallback);
+}
+
+void KXGEMainController::onLoadComplete() {
+    getModel<KXGEScreenManager>()->addEventListener(KXGEScreenManager::SCREEN_SHOWN_EVENT, this,
+                                                    &KXGEMainController::onFirstScreenShown);
+    checkLogin();
+}
+
+void KXGEMainController::onFirstScreenShown() {
+    getModel<KXGEScreenManager>()->removeEventListener(KXGEScreenManager::SCREEN_SHOWN_EVENT, this,
+                                                       &KXGEMainController::onFirstScreenShown);
+    disposeLoadingScreen();
+    showStartMessages(0);
+}
+
+void KXGEMainController::showStartMessages(std::size_t next) {
+    const auto global = getModel<KXGEGlobalModel>();
+    const auto& messages = global->startMessages;
+    while (next < messages.size() && !isMeantForPlayer(*messages[next], *global))
+        ++next;
+    if (next >= messages.size()) return;
+    const auto message = messages[next];
+    showStartMessage(*message, guard(this, [this, next] { showStartMessages(next + 1); }));
+    global->setDisplayedMessage(message->id);
 }
 
 void KXGEMainController::checkLogin() {

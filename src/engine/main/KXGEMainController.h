@@ -44,7 +44,11 @@ protected:
     virtual void initializePurchaseFacade(Callback<> success, Callback<> error);
     virtual void initDeactivateApplicationRoutine(Callback<> success, Callback<> error);
 
-    virtual void onLoadComplete() { checkLogin(); }
+    virtual void onLoadComplete();
+    virtual void disposeLoadingScreen() {}
+    virtual void onFirstScreenShown();
+    /// One of the messages that the data have for players of this version. Calls back when it was read.
+    virtual void showStartMessage(const KXGEStartMessageInfo&, Callback<> onRead) { onRead(); }
     virtual void onLoadError(const std::string& errorCode) = 0;
 
     /// Goes on with the session that this device has kept. One that the back end refuses is forgotten.
@@ -66,6 +70,7 @@ private:
     void runStep(unsigned number);
     void fail(const std::string& errorCode);
     void listenToActivation(bool listens);
+    void showStartMessages(std::size_t next);
 
     std::int64_t _deactivationTime = -1;
     bool _isActivating = false;

@@ -168,7 +168,7 @@ void MainController::onLoadComplete() {
     runtime::Application::current().stage()->setFrameRate(Constants::FRAME_RATE);
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOAD_EVENT, this,
                                                 &MainController::onFirstScreenShown);
-    KXGEMainController::onLoadComplete();
+    checkLogin();
 }
 
 void MainController::onFirstScreenShown() {

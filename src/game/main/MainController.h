@@ -32,6 +32,8 @@ protected:
     void initScreenRegistrations(Callback<> success, Callback<> error) override;
 
     void onLoadComplete() override;
+    void disposeLoadingScreen() override;
+    void onFirstScreenShown() override;
     void onLoadError(const std::string& errorCode) override;
     void onLoginComplete() override;
     void showLoginScreen() override;
@@ -43,10 +45,8 @@ protected:
     void activateApplicationRoutine(Callback<> success, Callback<> error) override;
 
 private:
-    void disposeLoadingScreen();
     void drawBackground();
     void savegameRetrievedRoutine();
-    void onFirstScreenShown();
 
     std::shared_ptr<PreloadingView> _preloader;
 };

@@ -11,7 +11,5 @@ MainMenuController::MainMenuController() {
 void MainMenuController::initModelWithExtraParams() {
     if (StartPopups::show(*extraParams)) return;
     const auto event = gameManager().getEventPVPToAdvertise();
-    if (!event || !gameManager().canUserPlayAnEventPVP()) return;
-    view()->showPVPPopup(event);
-    gameManager().setEventPVPAlertShowed(event);
+    if (event && gameManager().canUserPlayAnEventPVP()) view()->showPVPPopup(event);
 }

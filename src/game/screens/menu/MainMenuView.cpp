@@ -9,8 +9,8 @@
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/effects/ParticleFX.h"
-#include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/popups/PopupInfo.h"
+#include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
 #include "localization/Locale.h"
@@ -185,9 +185,7 @@ void MainMenuView::showVersusList() {
 }
 
 void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
-    const auto popup =
-        make<PopupConfirmation>(assetManager(), event->name, translate("advertise_new_pvp_event_msg"),
-                                translate("advertise_new_pvp_event_subt"));
+    const auto popup = make<PopupEventPVPAdvertise>(event);
     popup->onConfirmCallback = guard(this, [this](bool isTempted) {
         if (isTempted) showVersusList();
     });

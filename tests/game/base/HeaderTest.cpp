@@ -1,0 +1,66 @@
+#include "game/base/header/Header.h"
+
+#include "game/base/Screen.h"
+#include "platform/tween/Tweening.h"
+#include "tests/game/base/ScreensTest.h"
+
+struct HeaderTest : ScreensTest {
+    class Menu : public Screen<BaseScreenView> {};
+    class Crew : public Screen<BaseScreenView> {};
+
+    std::shared_ptr<Header> header;
+
+    HeaderTest() {
+        addPlayer();
+        screens->addScreen<Menu>("MAIN_MENU");
+        screens->addScreen<Crew>("crew");
+        show("crew");
+        header = make<Header>();
+        root->addChild(header);
+        header->show();
+        runAll(1);
+    }
+    void runAll(double seconds) {
+        for (double time = 0; time < seconds; time += 0.05) {
+            run(0.05);
+            tween::step(0.05);
+        }
+    }
+    void press(const lattice::DisplayObjectPtr& button) { button->dispatchEvent("triggered"); }
+};
+
+TEST_F(HeaderTest, AmountsRunToTheirNewValue) {
+    const auto label = make<CountingLabel>("exo_semibold_28");
+    label->countTo(12'345);
+    tween::step(0);
+    tween::step(0.2);
+    EXPECT_NE(label->text(), "0");
+    EXPECT_NE(label->text(), "12.3K");
+    tween::step(2);
+    EXPECT_EQ(label->text(), "12.3K");
+    label->setNumber(7);
+    tween::step(2);
+    EXPECT_EQ(label->text(), "7");
+}
+
+TEST_F(HeaderTest, TheShortcutsOpenOnceAndLeadOn) {
+    int opened = 0;
+    header->addEventListener(Header::EVENT_MENU_SHORTCUT_OPENED, header.get(), [&] { ++opened; });
+    press(header->menuBtn());
+    press(header->menuBtn()); // too early to close it
+    runAll(1);
+    ASSERT_TRUE(header->menu());
+    EXPECT_EQ(opened, 1);
+    press(header->menuBtn());
+    EXPECT_FALSE(header->menu());
+    runAll(1);
+
+    press(header->menuBtn());
+    runAll(1);
+    const auto home = std::dynamic_pointer_cast<lattice::Sprite>(header->menu()->homeShortcut());
+    for (int i = 0; i < 2; ++i)
+        press(home->childAt(0));
+    runAll(2);
+    EXPECT_EQ(shown(), "MAIN_MENU");
+    EXPECT_FALSE(header->menu());
+}
