@@ -19,7 +19,7 @@ def level_badge(item):
     canvas = Canvas(*item.size)
     width, height = item.size
     red = item.name.endswith("red")
-    outline = [(26, 2), (width, 2), (width, height), (2, height)]
+    outline = [(26, 2), (width, 2), (width, height - 12), (width - 12, height), (2, height)]
     body = canvas.polygon(outline)
     shade = mix(
         colour(0x7A1830 if red else 0x0E3C7C), colour(0x1A0410 if red else 0x030C22), canvas.columns()[..., None]

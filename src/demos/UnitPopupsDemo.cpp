@@ -8,6 +8,7 @@
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/popups/battle/PopupGameDamage.h"
 #include "game/gui/popups/battle/PopupGameGemInfoDiplomacy.h"
+#include "game/gui/popups/battle/PopupGameSettings.h"
 #include "game/gui/popups/battle/PopupGameStarshipInfo.h"
 #include "game/gui/popups/rewards/PopupDailyReward.h"
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
@@ -101,6 +102,7 @@ const Dictionary<Create> POPUPS{
     {"slot", [](auto&) { return purchase(GlobalConstants::TYPE_ITEM_BUY_SLOT_HERO, "coins", 80); }},
     {"repair", [](auto&) { return purchase(GlobalConstants::TYPE_ITEM_BUY_SHIP_REPAIR, "premium", 0); }},
     {"odds", odds},
+    {"pause", [](auto& assets) { return make<PopupGameSettings>(assets, make<EventDispatcher>()); }},
     {"battle-hero",
      [](auto& assets) {
          const auto hero = sampleHero("dovan-1");

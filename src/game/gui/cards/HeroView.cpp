@@ -108,7 +108,7 @@ void HeroView::drawParts() {
     if (type.has(CardType::FREE_PLACE))
         SlotLook::addFree(_cardContainer, make<lattice::Image>(texture(Names::HERO_AVAILABLE_ICON)));
     if (type.has(CardType::CLOSED_PLACE)) SlotLook::addClosed(_cardContainer);
-    if (type.has(CardType::LOCKED)) SlotLook::addLocked(_cardContainer, lockedAnchors());
+    if (type.has(CardType::LOCKED)) SlotLook::addLocked(_cardContainer);
     if (type.hasStars()) drawStars();
     if (type.name != CardType::NO_NAME) drawName();
     if (type.has(CardType::COUNTDOWN)) drawCountdown();
@@ -213,6 +213,8 @@ void HeroView::drawLevel() {
     row->addChild(holder);
     _parts.level = KXGETextManager::getLabel(isRed ? "dosis_semibold_48_white" : "dosis_semibold_48_blue");
     row->addChild(_parts.level);
+    for (const auto& text : {word, _parts.level})
+        text->renderer()->setNativeFilters({{.color = 0x001E3A}}); // a ship's stand over its hull
 
     const auto column = make<controls::LayoutGroup>(VerticalLayout{.horizontalAlign = Align::END});
     column->setTouchable(false);

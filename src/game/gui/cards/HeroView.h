@@ -116,7 +116,6 @@ protected:
     virtual void drawPowers();
     virtual lattice::DisplayObjectPtr createLevelBadge() const;
     virtual controls::Anchors nameAnchors() const;
-    virtual controls::Anchors lockedAnchors() const { return {.bottom = 17, .horizontalCenter = 0}; }
     virtual void updateImage();
     virtual void onBuySlot() { dispatchEvent("event_buy_slot", true); }
 

@@ -53,7 +53,7 @@ void ItemView::drawInitialUI() {
     _cardContainer->addChild(stretched(Names::TEXTURE_NAME_IMG_CORNER, {32, 32, 2, 2}));
     if (_type == TYPE_ITEM_PENDING_COMPARTMENT_LOCKED) {
         _parts.picture->setAlpha(0.5);
-        SlotLook::addLocked(_cardContainer, {.horizontalCenter = 0, .verticalCenter = 0});
+        SlotLook::addLocked(_cardContainer);
     }
     if (_type == TYPE_ITEM_COMPARTMENT) drawDeleteButton();
 }

@@ -31,7 +31,7 @@ void SlotLook::addClosed(const controls::LayoutGroupPtr& card) {
     card->addChild(image(Names::LOCKED_SMALL), {.horizontalCenter = 0, .verticalCenter = 0});
 }
 
-void SlotLook::addLocked(const controls::LayoutGroupPtr& card, const controls::Anchors& anchors) {
+void SlotLook::addLocked(const controls::LayoutGroupPtr& card) {
     constexpr double LOCK_WIDTH = 40, MARGIN = 8; // of the plate's picture
     const auto plate = make<controls::LayoutGroup>(controls::AnchorLayout());
     const auto ground = image(Names::REC_LOCKED);
@@ -41,5 +41,5 @@ void SlotLook::addLocked(const controls::LayoutGroupPtr& card, const controls::A
     text->setText(translate("locked"));
     plate->addChild(text, {.horizontalCenter = (LOCK_WIDTH - MARGIN) / 2, .verticalCenter = 0});
     fitWidth(text, ground->width() - LOCK_WIDTH - MARGIN);
-    card->addChild(plate, anchors);
+    card->addChild(plate, {.horizontalCenter = 0, .verticalCenter = 0});
 }

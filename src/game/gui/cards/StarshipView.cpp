@@ -51,6 +51,7 @@ void StarshipView::drawCounters() {
     const auto add = [&](const char* icon) {
         row->addChild(make<lattice::Image>(texture(std::string(icon) + (isRed ? "_white" : ""))));
         const auto count = KXGETextManager::getLabel(isRed ? "exo_medium_24_white" : "exo_medium_24_blue");
+        count->renderer()->setNativeFilters({{.color = 0x001E3A}});
         row->addChild(count);
         return count;
     };

@@ -27,7 +27,6 @@ protected:
     void drawPowers() override;
     lattice::DisplayObjectPtr createLevelBadge() const override { return nullptr; }
     controls::Anchors nameAnchors() const override;
-    controls::Anchors lockedAnchors() const override { return {.right = 18, .bottom = 18}; }
     void updateImage() override;
 
 private:

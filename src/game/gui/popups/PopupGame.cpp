@@ -1,7 +1,10 @@
 #include "game/gui/popups/PopupGame.h"
 
 #include "animations/shortcuts.h"
+#include "engine/text/KXGETextManager.h"
+#include "game/gui/util/fit.h"
 #include "platform/lattice/Image.h"
+#include "platform/lattice/Scale9Image.h"
 #include "platform/lattice/TouchEvent.h"
 
 namespace {
@@ -17,6 +20,23 @@ void PopupGame::init() {
         const auto* touch = dynamic_cast<lattice::TouchEvent*>(&event);
         if (touch && touch->phase == lattice::TouchPhase::ENDED) onContentPopupTouch();
     });
+}
+
+void PopupGame::drawPanel(const char* textureName) {
+    constexpr double TOP = 90, BOTTOM = 20; // keep their height
+    const auto picture = texture(textureName);
+    const Rectangle centre =
+        picture ? Rectangle{picture->width() / 2 - 1, TOP, 2, picture->height() - TOP - BOTTOM} : Rectangle();
+    addChildToContainer(make<lattice::Scale9Image>(picture, centre),
+                        {.left = 0, .right = 0, .top = 0, .bottom = 0});
+}
+
+void PopupGame::drawTitle(const std::string& title) {
+    constexpr double PLATE_MIDDLE = 38, MARGIN = 40;
+    const auto label = KXGETextManager::getLabel("exo_semibold_30_light_black", "center");
+    label->setText(title);
+    addChildToContainer(label, {.horizontalCenter = 0, .verticalCenter = PLATE_MIDDLE - popUpHeight() / 2});
+    fitWidth(label, popUpWidth() - 2 * MARGIN);
 }
 
 void PopupGame::showAnimation(Callback<> complete) {

@@ -17,6 +17,9 @@ public:
 
 protected:
     void init() override;
+    /// Fills the popup. "rec_info" has a bright plate at the top, where the title stands.
+    void drawPanel(const char* textureName);
+    void drawTitle(const std::string& title);
     void drawExitButton();
     /// One that is to stay open overrides it with nothing.
     virtual void onContentPopupTouch() { requestClose(); }

@@ -4,7 +4,6 @@
 #include "game/catalogue/TextureNames.h"
 #include "game/gui/popups/units/UnitSheet.h"
 #include "game/gui/util/fit.h"
-#include "platform/lattice/Scale3Image.h"
 
 namespace {
 
@@ -20,8 +19,7 @@ PopupGameCharacterDiplomacyInfo::PopupGameCharacterDiplomacyInfo(AssetManagerPtr
 }
 
 void PopupGameCharacterDiplomacyInfo::drawInitialUI() {
-    addChildToContainer(make<lattice::Scale3Image>(texture(TextureNames::POPUP_BG_DAMAGE), 13, 2),
-                        {.left = 0, .right = 0, .top = 0, .bottom = 0});
+    drawPanel(TextureNames::POPUP_BG_DAMAGE);
     const auto name = KXGETextManager::getLabel("exo_semibold_30_white", "center");
     name->setText(_hero->name());
     addChildToContainer(name, {.top = 10, .horizontalCenter = 0});

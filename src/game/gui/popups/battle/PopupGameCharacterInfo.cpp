@@ -1,14 +1,11 @@
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/units/UnitSheet.h"
-#include "game/gui/util/fit.h"
 #include "localization/Locale.h"
+#include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/lattice/Scale3Image.h"
-#include "platform/lattice/Scale9Image.h"
 
 using controls::Align;
 using Names = VXAssetsManager;
@@ -18,7 +15,6 @@ namespace {
 constexpr double WIDTH = 560, HEIGHT = 460, HEIGHT_WITHOUT_POWERS = 210;
 constexpr double TITLE_HEIGHT = 74, GEMS_BOTTOM = 16, GEMS_HEIGHT = 80;
 constexpr double LAUNCH_DELAY = 0.4; // seconds: the popup is gone by then
-constexpr controls::Anchors EVERYWHERE{.left = 0, .right = 0, .top = 0, .bottom = 0};
 
 }
 
@@ -34,17 +30,8 @@ PopupGameCharacterInfo::PopupGameCharacterInfo(AssetManagerPtr assetManager, KXG
 
 void PopupGameCharacterInfo::drawInitialUI() {
     const bool hasPowers = !UnitSheet::learnedPowers(*_hero).empty();
-    if (hasPowers)
-        addChildToContainer(
-            make<lattice::Scale9Image>(texture(Names::POPUP_BG_INFO), Rectangle{7, 600, 2, 2}), EVERYWHERE);
-    else
-        addChildToContainer(make<lattice::Scale3Image>(texture(Names::POPUP_BG_DAMAGE), 13, 2), EVERYWHERE);
-
-    const auto name =
-        KXGETextManager::getLabel(hasPowers ? "exo_semibold_30_light_black" : "exo_semibold_30_white");
-    name->setText(format(translate("popup_game_character_info_name"), _hero->name(), _hero->currentLevel()));
-    addChildToContainer(name, {.top = 18, .horizontalCenter = 0});
-    fitWidth(name, WIDTH - 80);
+    drawPanel(Names::POPUP_BG_INFO);
+    drawTitle(format(translate("popup_game_character_info_name"), _hero->name(), _hero->currentLevel()));
 
     if (hasPowers) {
         const auto column = make<controls::LayoutGroup>(

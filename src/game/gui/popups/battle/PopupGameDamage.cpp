@@ -8,7 +8,6 @@
 #include "game/gui/popups/units/UnitSheet.h"
 #include "localization/Locale.h"
 #include "platform/lattice/RenderTexture.h"
-#include "platform/lattice/Scale9Image.h"
 
 using controls::Align, controls::HorizontalLayout, controls::VerticalLayout;
 using Names = VXAssetsManager;
@@ -49,11 +48,7 @@ std::vector<ItemVOPtr> PopupGameDamage::items() const {
 }
 
 void PopupGameDamage::drawInitialUI() {
-    const bool isLarge = _showsCrew && _showsItems;
-    addChildToContainer(
-        make<lattice::Scale9Image>(texture(isLarge ? Names::POPUP_BG_DAMAGE_TOTAL : Names::POPUP_BG_DAMAGE),
-                                   Rectangle{13, 20, 2, 110}),
-        {.left = 0, .right = 0, .top = 0, .bottom = 0});
+    drawPanel(_showsCrew && _showsItems ? Names::POPUP_BG_DAMAGE_TOTAL : Names::POPUP_BG_DAMAGE);
     addChildToContainer(createGemLine(), {.left = 20, .top = 5});
     if (_showsCrew) addChildToContainer(createCrew(), {.top = CREW_TOP, .horizontalCenter = 0});
     if (_showsItems)

@@ -6,7 +6,7 @@
 #include "game/gui/cards/HeroPopupView.h"
 #include "game/gui/cards/data/HeroViewData.h"
 #include "localization/Locale.h"
-#include "platform/lattice/Scale3Image.h"
+#include "platform/lattice/Image.h"
 
 namespace {
 
@@ -23,8 +23,7 @@ PopupGameGemInfoDiplomacy::PopupGameGemInfoDiplomacy(AssetManagerPtr assetManage
 }
 
 void PopupGameGemInfoDiplomacy::drawInitialUI() {
-    addChildToContainer(make<lattice::Scale3Image>(texture(TextureNames::POPUP_BG_DAMAGE), 13, 2),
-                        {.left = 0, .right = 0, .top = 0, .bottom = 0});
+    drawPanel(TextureNames::POPUP_BG_DAMAGE);
     if (_gem->type() == GlobalConstants::GEM_ID_SPECIAL) {
         drawSpecialGem();
     } else {

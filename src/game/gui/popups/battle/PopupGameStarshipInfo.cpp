@@ -1,12 +1,9 @@
 #include "game/gui/popups/battle/PopupGameStarshipInfo.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/TextureNames.h"
 #include "game/gui/cards/StarshipView.h"
 #include "game/gui/cards/data/StarshipViewData.h"
 #include "game/gui/popups/units/UnitSheet.h"
-#include "game/gui/util/fit.h"
-#include "platform/lattice/Scale9Image.h"
 
 namespace {
 
@@ -24,13 +21,8 @@ PopupGameStarshipInfo::PopupGameStarshipInfo(AssetManagerPtr assetManager, ShipV
 }
 
 void PopupGameStarshipInfo::drawInitialUI() {
-    addChildToContainer(
-        make<lattice::Scale9Image>(texture(TextureNames::POPUP_BG_INFO), Rectangle{7, 600, 2, 2}),
-        {.left = 0, .right = 0, .top = 0, .bottom = 0});
-    const auto name = KXGETextManager::getLabel("exo_semibold_30_light_black", "center");
-    name->setText(_ship->name());
-    addChildToContainer(name, {.top = 18, .horizontalCenter = 0});
-    fitWidth(name, WIDTH - 80);
+    drawPanel(TextureNames::POPUP_BG_INFO);
+    drawTitle(_ship->name());
 
     const auto card = make<StarshipView>(HeroView::TYPE_STARSHIP_POPUP, _assetManager);
     card->data = make<StarshipViewData>(_ship);

@@ -83,5 +83,5 @@ void PopupBuyItem::drawOffer(const Badge& price) {
     ground->setSize(150, 46);
     tag->addChild(ground);
     tag->addChild(make<Quantity>(toText(_pack->cost), price.icon), {.right = 14, .verticalCenter = 0});
-    _button->addChild(tag, {.left = 10, .bottom = -36});
+    _button->addChild(tag, {.left = 10, .bottom = -28});
 }

@@ -15,7 +15,6 @@ namespace {
 
 constexpr double WIDTH = 560, HEIGHT = 700;
 constexpr double NAME_WIDTH = 245, CHANCE_WIDTH = 90, LINE_HEIGHT = 35;
-constexpr controls::Anchors EVERYWHERE{.left = 0, .right = 0, .top = 0, .bottom = 0};
 
 }
 
@@ -29,13 +28,8 @@ PopupPackProbabilities::PopupPackProbabilities(AssetManagerPtr assetManager,
 }
 
 void PopupPackProbabilities::drawInitialUI() {
-    addChildToContainer(
-        make<lattice::Scale9Image>(texture(TextureNames::POPUP_BG_INFO), Rectangle{7, 600, 2, 2}),
-        EVERYWHERE);
-    const auto title = KXGETextManager::getLabel("dosis_semibold_30_blue_dark", "center");
-    title->setText(_title);
-    addChildToContainer(title, {.top = 18, .horizontalCenter = 0});
-    fitWidth(title, WIDTH - 60);
+    drawPanel(TextureNames::POPUP_BG_INFO);
+    drawTitle(_title);
     addChildToContainer(
         createLine({translate("characters"), translate("basic"), translate("normal"), translate("deluxe")}),
         {.left = 25, .top = 88});
