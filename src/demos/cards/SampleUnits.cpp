@@ -2,6 +2,7 @@
 
 #include "development/SampleData.h"
 #include "engine/factories/KXGEHeroFactory.h"
+#include "engine/server/KXGEKestrova.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
@@ -20,6 +21,9 @@ void readSampleData() {
     models.setModel(ShipFactory::KEY, make<ShipFactory>());
     models.setModel(TimingService::KEY, make<TimingService>());
     models.setModel(GameManager::KEY, make<GameManager>());
+    const auto nobody = make<ServiceRequest>("", "", "", "");
+    nobody->connectionChecker = [] { return false; };
+    models.setModel(Kestrova::KEY, make<KXGEKestrova>(nobody));
     const auto savegames = make<SavegameModel>();
     savegames->currentSaveGame = make<SaveGameVO>();
     savegames->clientData().seletedGenerationOnStart = "vey";
