@@ -10,15 +10,18 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/popups/PopupDoorsScreenTransition.h"
 #include "game/gui/popups/PopupInfo.h"
+#include "game/gui/popups/battle/PopupGameDamage.h"
+#include "game/gui/popups/battle/PopupGameSettings.h"
 #include "game/rules/lookups.h"
 #include "kxengine/KXEventTypes.h"
 #include "localization/Locale.h"
+#include "platform/lattice/Tap.h"
 
 using namespace GlobalConstants;
 
 namespace {
 
-constexpr double PAUSE_Y = 7;
+constexpr double PAUSE_Y = 7, PAUSE_POPUP_Y = 200, GEM_POPUP_Y = 80;
 constexpr double BOARD_LIFT = 4; // the gems stand so much higher than the frame says
 constexpr double DROP_SOUND_DELAY = 0.1;
 
@@ -206,6 +209,34 @@ void GameView::showPopupEventFinished() {
     KXGEPopupManager::get().addPopUp(popup);
 }
 
-void GameView::onPopupGemSelectedClosed() {}
+void GameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {
+    onPopupGemSelectedClosed();
+    _popupDamageOverlay = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0.3);
+    make<lattice::Tap>(_popupDamageOverlay, guard(this, [this] {
+                           _kxEngine->deselectFirstGem();
+                           onPopupGemSelectedClosed();
+                       }));
+    addChild(_popupDamageOverlay);
+    _popupDamage =
+        make<PopupGameDamage>(_assetManager, hero, gem, gameModel().game()->userEnergy[gem->type()]);
+    _popupDamage->setPosition((stageWidth() - PopupGameDamage::WIDTH_POPUP) / 2, GEM_POPUP_Y);
+    _popupDamage->setTouchable(false);
+    addChild(_popupDamage);
+}
 
-void GameView::onPause() {}
+void GameView::onPopupGemSelectedClosed() {
+    if (const auto popup = std::exchange(_popupDamage, nullptr)) popup->dispose();
+    if (const auto cover = std::exchange(_popupDamageOverlay, nullptr)) cover->dispose();
+}
+
+void GameView::onPause() {
+    if (!KXGEPopupManager::get().currentPopup()) showPause();
+}
+
+std::shared_ptr<PopupGameSettings> GameView::showPause() {
+    const auto popup = make<PopupGameSettings>(_assetManager, shared(this), gameModel().showButtonLeave);
+    popup->positionOffsetY = PAUSE_POPUP_Y;
+    KXGEPopupManager::get().addPopUp(popup);
+    statsManager().startPause();
+    return popup;
+}

@@ -11,6 +11,7 @@
 #include "platform/lattice/Swipe.h"
 
 class PopupGame;
+class PopupGameSettings;
 
 /// What all battles show: the board, the pause button, both sides' energy, and over them what powers ask and
 /// do. A kind of battle adds its units and overrides what shows them; what it wraps it calls.
@@ -22,6 +23,7 @@ public:
     const std::shared_ptr<KXGEEngine>& kxEngine() const override { return _kxEngine; }
     void enableInteraction() override;
     void disableInteraction() override;
+    void showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) override;
 
     // Powers
     /// The board stays dark afterwards, until hideDisabler().
@@ -60,10 +62,13 @@ protected:
     virtual void enablePowers() {}
     virtual void disablePowers() {}
     virtual void onKXEngineGemMatched(Event& event);
+    bool isGemPopupShown() const { return _popupDamage != nullptr; }
+    /// Harmless while there is none.
     virtual void onPopupGemSelectedClosed();
     /// True when it has brought a panel in.
     virtual bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
-    virtual void onPause();
+    void onPause();
+    virtual std::shared_ptr<PopupGameSettings> showPause();
     virtual std::string getScreenIdLosePage() const;
 
     // Covers. There is one at most.
@@ -91,6 +96,6 @@ private:
     void closeGemSelection(const std::shared_ptr<GemSelection>& selection, Callback<> onClosed);
 
     std::size_t _matchSound = 0;
-    std::shared_ptr<PopupGame> _popupDamage;
+    std::shared_ptr<PopupGame> _popupDamage; // what a picked gem would do
     std::shared_ptr<lattice::Quad> _popupDamageOverlay;
 };

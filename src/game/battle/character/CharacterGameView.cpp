@@ -6,11 +6,13 @@
 #include "game/base/Prism3DManager.h"
 #include "game/battle/character/CharacterItemsLibrary.h"
 #include "game/battle/character/PopupSelectHero.h"
+#include "game/gui/popups/battle/PopupGameCharacterInfo.h"
+#include "game/gui/popups/battle/PopupGameSettings.h"
 #include "platform/core/AllDone.h"
 
 namespace {
 
-constexpr double PAUSE_X = 575, PAUSE_Y = 6;
+constexpr double PAUSE_X = 575, PAUSE_Y = 6, HERO_POPUP_Y = 80;
 constexpr double SCENE_ZOOM = 0.1825, SCENE_HEIGHT = 1136, BOARD_HEIGHT = 510;
 constexpr double SCENE_FRAMES_PER_SECOND = 30;
 constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
@@ -268,16 +270,29 @@ bool CharacterGameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
     pauseScene3D();
     const double seconds = EnergyPanel::TIME_SHOWED + EnergyPanel::TRANSITION_TIME;
     lattice::juggler().delayCall(this, seconds, [this] {
-        if (!KXGEPopupManager::get().currentPopup()) resumeScene3D();
+        if (!KXGEPopupManager::get().currentPopup() && !isGemPopupShown()) resumeScene3D();
     });
     return true;
 }
 
-/// Only on the player's turn.
-void CharacterGameView::onPause() {
-    if (gameModel().turn() != KXPlayer::USER) return;
+void CharacterGameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {
+    GameView::showPopupGemSelected(gem, hero); // closes the one before
     pauseScene3D();
-    GameView::onPause();
+}
+
+void CharacterGameView::onPopupGemSelectedClosed() {
+    GameView::onPopupGemSelectedClosed();
+    resumeScene3D();
+}
+
+std::shared_ptr<PopupGameSettings> CharacterGameView::showPause() {
+    if (gameModel().turn() != KXPlayer::USER) return nullptr;
+    pauseScene3D();
+    const auto popup = GameView::showPause();
+    popup->addEventListener("close", this, [this, popup = popup.get()] {
+        if (!popup->leaveGame) resumeScene3D();
+    });
+    return popup;
 }
 
 void CharacterGameView::onHeroTouchedEvent(Event& event) {
@@ -304,7 +319,19 @@ void CharacterGameView::attackHero(const KXGEHeroVOPtr& hero) {
     KXGESoundManager::playEffect(SoundNames::SFX_SELECT_CHARACTER);
 }
 
-void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr&) {}
+void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr& hero) {
+    pauseScene3D();
+    _popupCharacterInfo = make<PopupGameCharacterInfo>(_assetManager, hero, gameModel().game(), shared(this));
+    _popupCharacterInfo->positionOffsetY = HERO_POPUP_Y;
+    _popupCharacterInfo->addEventListener(KXGEPopupBase::REMOVED_EVENT, this,
+                                          [this] { onPopupHeroInfoRemoved(); });
+    KXGEPopupManager::get().addPopUp(_popupCharacterInfo);
+}
+
+void CharacterGameView::onPopupHeroInfoRemoved() {
+    _popupCharacterInfo = nullptr;
+    resumeScene3D();
+}
 
 void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<KXGEHeroVOPtr>> onComplete,
                                      Callback<>) {

@@ -7,6 +7,8 @@
 #include "platform/lattice/RenderTexture.h"
 #include "platform/prism/SceneLoader.h"
 
+class PopupGameCharacterInfo;
+
 /// Both teams as cards above the board. The 3D scene covers the whole 2D layer, so whatever has to stand
 /// above the cards pauses it: a still picture takes its place below.
 class CharacterGameView : public GameView, public ICharacterGameView {
@@ -20,6 +22,7 @@ public:
 
     void enableInteraction() override;
     void disableInteraction() override;
+    void showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) override;
     void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
     void hidePlayerIndicator(bool isUser, Callback<> onComplete) override;
 
@@ -67,12 +70,16 @@ protected:
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
     void initializeView() override;
     bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) override;
-    void onPause() override;
+    void onPopupGemSelectedClosed() override;
+    std::shared_ptr<PopupGameSettings> showPause() override;
 
     CharacterGameModel& characterModel() const { return modelAs<CharacterGameModel>(); }
     virtual void onIntroEnded();
     virtual void onHeroTouchedEvent(Event& event);
     virtual void showHeroInfoPopup(const KXGEHeroVOPtr& hero);
+    virtual void onPopupHeroInfoRemoved();
+
+    std::shared_ptr<PopupGameCharacterInfo> _popupCharacterInfo; // null when there is none
 
 private:
     void loadCardTextures(Callback<> onLoaded);
