@@ -25,8 +25,7 @@ void ScreenOpener::showMainScreen() {
         Random::shared().setSeed(leadingInteger(_parameters["seed"]));
     }
     const auto screens = getModel<ScreenManager>();
-    if (_parameters.has("computer"))
-        screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, this, &ScreenOpener::letComputerPlay);
+    screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, this, &ScreenOpener::prepareBattle);
     const auto bundle = openedScreen(_screenId, _parameters);
     for (const auto& [key, value] : bundle->globalParams)
         globalModel().setExtraParam(key, value);
@@ -34,9 +33,15 @@ void ScreenOpener::showMainScreen() {
     screens->showScreen(bundle->screenId, bundle->options);
 }
 
-void ScreenOpener::letComputerPlay() {
+void ScreenOpener::prepareBattle() {
     const auto battle = std::dynamic_pointer_cast<GameController>(getModel<ScreenManager>()->currentScreen());
-    if (battle) make<BattlePlayer>(battle->baseView(), leadingInteger(_parameters["computer"]));
+    if (!battle) return;
+    const auto& game = std::static_pointer_cast<GameModel>(battle->model())->game();
+    for (const std::string& gem : templates().getGemsId())
+        for (const bool isUser : {true, false})
+            game->addEnergy(isUser, gem, leadingInteger(_parameters["energy"]));
+    if (_parameters.has("computer"))
+        make<BattlePlayer>(battle->baseView(), leadingInteger(_parameters["computer"]));
 }
 
 }

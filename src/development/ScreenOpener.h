@@ -5,9 +5,9 @@
 
 namespace development {
 
-/// Starts the game at any of its screens. Who isn't logged in becomes a guest. With the parameter "seed"
-/// chance repeats itself, and with "computer", a level from 0 to 4, the player's side of a battle plays by
-/// itself.
+/// Starts the game at any of its screens. Who isn't logged in becomes a guest. Some parameters are for the
+/// developer: with "seed" chance repeats itself; in a battle "energy" charges both sides' powers, and with
+/// "computer", a level from 0 to 4, the player's side plays by itself.
 class ScreenOpener : public MainController {
 public:
     /// Calls back when the screen stands ready and begins to enter.
@@ -20,7 +20,7 @@ protected:
     void showMainScreen() override;
 
 private:
-    void letComputerPlay();
+    void prepareBattle();
 
     std::string _screenId;
     Table _parameters;

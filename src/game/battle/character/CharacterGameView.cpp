@@ -17,7 +17,7 @@ constexpr double SCENE_ZOOM = 0.1825, SCENE_HEIGHT = 1136, BOARD_HEIGHT = 510;
 constexpr double SCENE_FRAMES_PER_SECOND = 30;
 constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
 constexpr double USER_INTRO = 1.25, RIVAL_INTRO = 2.5, INTRO_STEP = 0.2; // seconds
-constexpr double CHOSEN_SECONDS = 0.25, OTHERS_ALPHA = 0.5, PROMPT_Y = 90;
+constexpr double CHOSEN_SECONDS = 0.25, PROMPT_Y = 90;
 
 runtime::File effectFolder(const std::string& id) {
     return runtime::File(ScreenAssets::COMMON_GAME_EFFECTS_PATH).resolve(id);
@@ -337,9 +337,10 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
                                      Callback<>) {
     disableInteraction();
     _mainContainer->setTouchable(true);
-    pauseScene3D();
-    for (const auto& [id, card] : _playersViews)
+    for (const auto& [id, card] : _playersViews) {
         card->setSelected(false);
+        card->setDimmed(card->type() != player || !card->hero()->isAlive());
+    }
     showDisabler();
     const auto prompt = make<PopupSelectHero>(_assetManager, num, player);
     prompt->setPosition((stageWidth() - PopupSelectHero::WIDTH_POPUP) / 2, roomAboveBoard() + PROMPT_Y);
@@ -353,10 +354,11 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
         _isChoosingHeroes = false;
         removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, *listener);
         addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
+        for (const auto& [id, card] : _playersViews)
+            card->setDimmed(false);
         hideDisabler();
         prompt->dispose();
         updateUI();
-        resumeScene3D();
         enableInteraction();
         onComplete(*picked);
     });

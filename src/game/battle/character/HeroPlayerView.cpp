@@ -19,7 +19,7 @@ constexpr double TOUCH_WIDTH = 196, TOUCH_HEIGHT = 260;
 constexpr double ROW_Z = 15; // where the 2D layer's upper edge lies in the scene
 constexpr int FRAMES_PER_SECOND = 30;
 constexpr double FADE_IN_SECONDS = 1.6, SELECTION_SECONDS = 0.25, DEATH_SECONDS = 1;
-constexpr double BEAM_HEIGHT = 60;
+constexpr double BEAM_HEIGHT = 60, DIMMED_LIGHT = 0.35;
 constexpr int FIGURE_LAYER = 150;
 constexpr int GEMS = 6;
 
@@ -187,6 +187,14 @@ void HeroPlayerView::setSelected(bool selected) {
     if (std::exchange(_selected, selected) == selected) return;
     tween::to(_cardMaterial->layer<TextureLayer>(1), SELECTION_SECONDS,
               {{prism::ALPHA<TextureLayer>, selected ? 1.0 : 0.0}});
+}
+
+void HeroPlayerView::setDimmed(bool dimmed) {
+    const double light = dimmed ? DIMMED_LIGHT : 1;
+    for (const prism::MaterialPtr& material : {_cardMaterial, _figureMaterial})
+        for (const auto& layer : material->layers)
+            if (const auto transform = std::dynamic_pointer_cast<prism::TransformLayer>(layer))
+                transform->multiplier = {light, light, light, 1};
 }
 
 void HeroPlayerView::play(std::string_view label, Callback<> onComplete) {

@@ -39,6 +39,8 @@ public:
     void updateBehaviors();
     bool selected() const { return _selected; }
     void setSelected(bool selected);
+    /// Somebody else is to be chosen.
+    void setDimmed(bool dimmed);
 
     const KXGEHeroVOPtr& hero() const { return _setup.hero; }
     int type() const { return _setup.type; }
