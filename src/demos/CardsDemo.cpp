@@ -2,6 +2,8 @@
 #include "demos/cards/SampleUnits.h"
 #include "demos/controls/Gui.h"
 
+#include "engine/screens/ScreenBundleMVC.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/cards/HeroPopupView.h"
 #include "game/gui/cards/HeroSelectedView.h"
 #include "game/gui/cards/ItemView.h"
@@ -9,6 +11,8 @@
 #include "game/gui/cards/data/HeroPopupDamageData.h"
 #include "game/gui/cards/data/ItemViewData.h"
 #include "game/gui/cards/data/StarshipViewData.h"
+#include "game/gui/compartments/CompartmentComponent.h"
+#include "game/gui/lists/ItemRenderer.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/gui/tiles/DailyRewardItemComponent.h"
 #include "game/gui/tiles/MissionViewRewardComponent.h"
@@ -108,12 +112,54 @@ void showPowers(Shelf& shelf, const AssetManagerPtr& assets, const Table&) {
     }
 }
 
+/// A tap on a waiting hero or weapon shows how it would go aboard.
+void showCompartments(Shelf& shelf, const AssetManagerPtr& assets, const Table& parameters) {
+    struct Model : Object, ICompartmentModel {};
+    const auto ship = sampleShip("solvanteer-1");
+    for (const char* id : {"dovan-1", "tessik-1", "brannor-1", "pellam-1", "koruma-1"})
+        clientData().heroes.push_back(sampleHero(id));
+    ship->setNumEvolutions(ship->maxEvolutions());
+    ship->setCurrentLevel(ship->maxLevel());
+    ship->crew.clear();
+    ship->items.clear();
+    clientData().ships = {ship};
+    const auto model = make<Model>();
+    model->shipVO = ship;
+    model->crewAvailable = clientData().getHerosAvailableForShip(ship->id);
+    for (const char* id : {"cannon-light", "cannon-vey", "cannon-zor"})
+        model->itemsAvailable.push_back(make<ItemVO>(templates().getItemById(id), 2));
+
+    const auto places = make<controls::LayoutGroup>(), available = make<controls::LayoutGroup>();
+    for (const auto& row : {places, available}) {
+        row->setSize(610, 320);
+        shelf.addChild(row);
+    }
+    const auto editor = make<CompartmentComponent>(assets, model, CompartmentComponent::Row{places},
+                                                   CompartmentComponent::Row{available}, 610);
+    if (toText(parameters["play"]) == "weapons") editor->onItemSelectorCallback();
+    const auto move = [editor](Event& event, const char* dataKey, int freePlace) {
+        const Table& request = event.data.object<ScreenBundleMVC>()->customParams;
+        const auto list = request[GlobalConstants::CPAR_TARGET_LIST].object<ListWithRenderers>();
+        const auto source = request[GlobalConstants::CPAR_SOURCE_RENDERER].object<ItemRenderer>();
+        source->playOutEffect([list, data = request[dataKey], freePlace] {
+            for (const auto& cell : list->getItemRenderers())
+                if (cell->data()["type"] == Value(freePlace))
+                    return std::static_pointer_cast<ItemRenderer>(cell)->playInEffect(data, {});
+        });
+    };
+    places->addEventListener(GlobalConstants::EVENT_ADD_HERO_TO_SHIP, places.get(), [move](Event& event) {
+        move(event, GlobalConstants::CPAR_HERO, HeroView::TYPE_HERO_COMPARTMENT_AVAILABLE);
+    });
+    available->addEventListener(
+        GlobalConstants::EVENT_ADD_ITEM_TO_SHIP, available.get(), [move](Event& event) {
+            move(event, GlobalConstants::CPAR_ITEM, ItemView::TYPE_ITEM_COMPARTMENT_AVAILABLE);
+        });
+}
+
 using Page = void (*)(Shelf& shelf, const AssetManagerPtr& assets, const Table& parameters);
-const Dictionary<Page> PAGES{{"heroes", showHeroes},
-                             {"ships", showShips},
-                             {"items", showItems},
-                             {"rewards", showRewards},
-                             {"powers", showPowers}};
+const Dictionary<Page> PAGES{{"heroes", showHeroes}, {"ships", showShips},
+                             {"items", showItems},   {"rewards", showRewards},
+                             {"powers", showPowers}, {"compartments", showCompartments}};
 
 void open(const Table& parameters) {
     const std::string page = parameters["page"].isText() ? parameters["page"].text() : "heroes";
@@ -134,11 +180,11 @@ void open(const Table& parameters) {
         language);
 }
 
-const Demo
-    DEMO("cards",
-         "unit cards and their like: --param page=heroes, ships, items, rewards, powers, first=N (card "
-         "type), play=levelUp, upgrade, heal, language=ja",
-         open);
+const Demo DEMO("cards",
+                "unit cards and their like: --param page=heroes, ships, items, rewards, powers, "
+                "compartments, first=N (card "
+                "type), play=levelUp, upgrade, heal, weapons, language=ja",
+                open);
 
 }
 

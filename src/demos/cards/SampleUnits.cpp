@@ -38,6 +38,9 @@ void loadUnitAssets(Callback<AssetManagerPtr> onLoaded) {
     for (const char* atlas : {"gems_characters", "gems_starship", "game_common"})
         for (const char* extension : {".png", ".xml"})
             assets->enqueue("app:/assets/common/game/" + std::string(atlas) + extension);
+    for (const char* effect : {"teleportation", "explotion_levelup", "potencial"})
+        for (const char* extension : {".png", ".pex"})
+            assets->enqueue("app:/assets/gui/" + std::string(effect) + extension);
     for (const char* unit : {"dovan-1", "tessik-1", "brannor-1", "pellam-1", "koruma-1", "grathok-1"})
         assets->enqueue("app:/assets/firstLaunch/" + VXAssetsManager::heroFaceFrontAssetPath(unit));
     for (const char* ship : {"solvanteer-1", "talonwing-1"}) {
