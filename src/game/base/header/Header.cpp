@@ -132,6 +132,7 @@ void Header::updatePendings() {
 }
 
 void Header::show() {
+    hideMenu(); // of the screen before
     KXGEHeaderFooter::show();
     if (_shopIconAnim) _shopIconAnim->play();
 }

@@ -10,5 +10,6 @@ public:
     MainMenuController();
 
 protected:
+    void initializeViewEvents() override;
     void initModelWithExtraParams() override;
 };
