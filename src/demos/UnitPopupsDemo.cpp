@@ -28,7 +28,7 @@ KXGEGameVOPtr battle(const KXGEHeroVOPtr& user) {
     const auto game = make<KXGEGameVO>();
     game->userHeroes = {user};
     for (const std::string& gem : GlobalConstants::GEMS_LABELS)
-        game->addEnergy(true, gem, 7);
+        game->addEnergy(true, gem, 12);
     return game;
 }
 
