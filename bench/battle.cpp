@@ -6,7 +6,13 @@
 //   powers:
 //                            how long each takes, who wins, in how many turns, and whether one hangs
 
+#include "development/LocalBackend.h"
+#include "development/ScreenOpener.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/main/Main.h"
 #include "tests/game/battle/ComputersBattle.h"
+
+#include <GLES3/gl3.h>
 
 #include <chrono>
 #include <iostream>
@@ -25,21 +31,24 @@ void print(const char* what, std::vector<double> values, const char* unit) {
               << percentile(values, 0.99) << unit << ", most " << values.back() << unit << '\n';
 }
 
+double millisecondsOf(const std::function<void()>& work) {
+    const auto begun = Clock::now();
+    work();
+    return std::chrono::duration<double, std::milli>(Clock::now() - begun).count();
 }
 
-int main(int count, char** arguments) {
-    const int battles = count > 1 ? std::atoi(arguments[1]) : 1000;
+int fight(int battles) {
     ComputersBattle battle(VESPARON_SOURCE_DIR);
     std::vector<double> milliseconds, turns, seconds;
     int wins = 0, hanging = 0;
     for (int number = 0; number < battles; ++number) {
         seedChance(std::uint64_t(number));
         Random::shared().setSeed(number);
-        const auto begun = Clock::now();
-        battle.start(ComputersBattle::drawTeam(), ComputersBattle::drawTeam("-rival"));
-        KXGlobalModel::instance().engineAI()->difficultyLevel = randomInteger(0, 4);
-        hanging += !battle.playToTheEnd(randomInteger(0, 4));
-        milliseconds.push_back(std::chrono::duration<double, std::milli>(Clock::now() - begun).count());
+        milliseconds.push_back(millisecondsOf([&] {
+            battle.start(ComputersBattle::drawTeam(), ComputersBattle::drawTeam("-rival"));
+            KXGlobalModel::instance().engineAI()->difficultyLevel = randomInteger(0, 4);
+            hanging += !battle.playToTheEnd(randomInteger(0, 4));
+        }));
         const GameRecord& record = *battle.controller->model()->record;
         wins += battle.controller->hasWon;
         turns.push_back(record.turnUserCounter);
@@ -51,4 +60,37 @@ int main(int count, char** arguments) {
     print("turns of the player", turns, "");
     print("length without displays", seconds, " s");
     return hanging == 0 ? 0 : 1;
+}
+
+int measureFrames(double seconds) {
+    constexpr double FRAME = 1000.0 / 60;
+    using runtime::StartOptions;
+    const auto application = make<runtime::Application>(
+        StartOptions{.display = StartOptions::Display::OFFSCREEN, .width = 640, .height = 1136});
+    const development::LocalBackend backend(*application, "rich");
+    bool hasBegun = false;
+    const Table parameters = {{"seed", "7"}, {"computer", "4"}, {"energy", "40"}};
+    const auto game = make<Main>([&] {
+        return make<development::ScreenOpener>(ScreensIds::GAME_CHARACTER, parameters,
+                                               [&hasBegun] { hasBegun = true; });
+    });
+    while (!hasBegun)
+        application->step(FRAME);
+    std::vector<double> frames;
+    for (double time = 0; time < seconds; time += FRAME / 1000)
+        frames.push_back(millisecondsOf([&] {
+            application->step(FRAME);
+            glFinish(); // else the drawing piles up
+        }));
+    print("frames", frames, " ms");
+    application->exit();
+    return 0;
+}
+
+}
+
+int main(int count, char** arguments) {
+    const std::string first = count > 1 ? arguments[1] : "1000";
+    if (first == "frames") return measureFrames(count > 2 ? std::atof(arguments[2]) : 60);
+    return fight(std::atoi(first.c_str()));
 }

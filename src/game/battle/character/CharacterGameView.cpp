@@ -5,10 +5,12 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/Prism3DManager.h"
 #include "game/battle/character/CharacterItemsLibrary.h"
+#include "game/battle/character/CharacterTests.h"
 #include "game/battle/character/PopupSelectHero.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/popups/battle/PopupGameSettings.h"
 #include "platform/core/AllDone.h"
+#include "platform/runtime/Application.h"
 
 namespace {
 
@@ -115,6 +117,7 @@ void CharacterGameView::initializeView() {
     _turnIndicator = make<CharacterTurnIndicator>(_assetManager);
     _turnIndicator->setY(stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT);
     addChild(_turnIndicator);
+    if (runtime::Application::current().options().isDebugger) addChild(make<CharacterTests>(*this));
 }
 
 void CharacterGameView::addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale) {
