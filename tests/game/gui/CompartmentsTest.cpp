@@ -3,6 +3,7 @@
 #include "game/gui/cards/HeroView.h"
 #include "game/gui/compartments/CompartmentComponent.h"
 #include "game/gui/lists/ItemRenderer.h"
+#include "platform/lattice/Layer.h"
 #include "tests/game/RulesTest.h"
 #include "tests/game/gui/shown.h"
 
@@ -75,4 +76,29 @@ TEST_F(CompartmentsTest, ATapOnACrewMemberAsksOnceAndForAll) {
     list(places, 0)->dispatchEvent("rendererRemoved", false, cell);
     cell->dispatchEvent("triggered", false, Value::newTable({{"type", HeroView::TYPE_HERO_COMPARTMENT}}));
     EXPECT_EQ(requests.size(), 2U);
+}
+
+TEST_F(CompartmentsTest, ACrewMemberIsTakenOffWhereverItsCardIsHit) {
+    const auto layer = make<lattice::Layer>(application->stage());
+    layer->start();
+    layer->stage()->addChild(places);
+    const auto vessel = ship("solvanteer-1");
+    vessel->crew = {hero("dovan-1")};
+    model->shipVO = vessel;
+    const auto editor = make<CompartmentComponent>(nullptr, model, CompartmentComponent::Row{places},
+                                                   CompartmentComponent::Row{available});
+    int requests = 0;
+    places->addEventListener(GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, places.get(), [&] { ++requests; });
+    layer->advance(0.1);
+    const Rectangle card = list(places, 0)->rendererAt(0)->bounds(nullptr);
+    const Point face{card.x + 70, card.y + 90}, deleteMark{card.x + 145, card.y + 10};
+    for (const Point place : {face, deleteMark}) {
+        for (const auto phase : {runtime::TouchInput::Phase::BEGAN, runtime::TouchInput::Phase::ENDED}) {
+            runtime::TouchInput input(0, phase, place);
+            application->stage()->dispatchEvent(input);
+            layer->advance(0.01);
+        }
+        EXPECT_EQ(std::exchange(requests, 0), 1);
+    }
+    layer->dispose();
 }
