@@ -1,10 +1,13 @@
 #include "engine/main/KXGEMainController.h"
 
+#include "engine/globals/KXGEScreensTags.h"
 #include "engine/models/KXGEAuthModel.h"
 #include "engine/models/KXGEPaymentModel.h"
 #include "engine/models/stats/KXGEClientDataStats.h"
 #include "engine/models/timing/KXGETimingService.h"
 #include "engine/screens/KXGEScreenManager.h"
+#include "engine/screens/login/KXGELoginController.h"
+#include "engine/screens/register/KXGERegisterController.h"
 #include "engine/server/KXGEKestrova.h"
 #include "engine/utils/KXGEPlatformUtils.h"
 #include "engine/utils/KXGESoundManager.h"
@@ -99,6 +102,13 @@ void KXGEMainController::initModels(Callback<> success, Callback<> error) {
     make<KXGEClientDataStats>();
     const auto clock = getModel<KXGETimingService>();
     clock->isInitialized() ? success() : clock->initialize(success, error);
+}
+
+void KXGEMainController::initScreenRegistrations(Callback<> success, Callback<>) {
+    const auto screens = getModel<KXGEScreenManager>();
+    screens->addScreen<KXGELoginController>(KXGEScreensTags::LOGIN);
+    screens->addScreen<KXGERegisterController>(KXGEScreensTags::REGISTER);
+    success();
 }
 
 void KXGEMainController::initAppConfig(Callback<> success, Callback<> error) {

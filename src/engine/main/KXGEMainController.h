@@ -33,7 +33,8 @@ protected:
     virtual void initTextFormats(Callback<> success, Callback<>) { success(); }
     virtual void initCommonTexts(Callback<> success, Callback<> error);
     virtual void initScreenManager(Callback<> success, Callback<>) { success(); }
-    virtual void initScreenRegistrations(Callback<> success, Callback<>) { success(); }
+    /// The engine's own log-in and registration.
+    virtual void initScreenRegistrations(Callback<> success, Callback<> error);
     virtual void initFirstLaunchAssets(Callback<> success, Callback<> error);
     virtual void initAssets(Callback<> success, Callback<> error);
     virtual void initCommonAssets(Callback<> success, Callback<> error);
