@@ -148,6 +148,7 @@ void KXGEModelLoader::downloadAssetsIfNeeded(Callback<> success, Callback<> erro
         const std::string address = addressOf(APP_CONFIG_ASSETS_TAG, version, getBestLanguageForConfig());
         bundles.push_back({address, version, StringUtils::getFileNameFromPath(address)});
     }
+    _loader->archivesOverlap = true;
     downloadBundles(bundles, success, error, progress);
 }
 
@@ -228,6 +229,7 @@ void KXGEModelLoader::downloadEventAssetsIfNeeded(Callback<> success, Callback<>
         store()->flush();
         success();
     };
+    _loader->archivesOverlap = false; // each event has a folder of its own
     downloadBundles(bundles, remember, error, progress);
 }
 

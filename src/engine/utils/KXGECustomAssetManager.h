@@ -28,6 +28,10 @@ public:
     void purgeQueue() override;
 
 protected:
+    void init() override {
+        AssetManager::init();
+        verbose = true; // only developers see the trace
+    }
     void getAlternativeAsset(const Asset& rawAsset, const std::string& name,
                              Callback<Replacement> onComplete) override;
     void onDispose() override;

@@ -26,11 +26,12 @@ ConfigurablePopup::ConfigurablePopup(std::shared_ptr<const AppConfigVO> config, 
     : _config(std::move(config)), _onContinue(std::move(onContinue)) {
     closeOnOverlayTouch = false;
     setShowExit(false);
+    setPopUpHeight(386);
 }
 
 void ConfigurablePopup::drawInitialUI() {
     PopupMessage::drawInitialUI();
-    const auto buttons = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 20});
+    const auto buttons = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 25});
     if (!_config->popupButtonText.empty())
         buttons->addChild(createButton(
             _config->popupButtonText, [config = _config] { runtime::openAddress(config->popupButtonHref); }));

@@ -74,9 +74,11 @@ void Layer::onTouchInput(runtime::TouchInput& input) {
 void Layer::advance(double seconds) {
     if (!_isStarted) return;
     seconds = std::min(seconds, LONGEST_STEP);
+    // First the clock: these seconds are none of what touches and listeners put on it now. So a call comes
+    // after a fade of the other clock that was started with it.
+    _juggler.advance(seconds);
     _touches->process();
     _stage->enterFrame(seconds);
-    _juggler.advance(seconds);
     Event layout("layout");
     dispatchContained(layout);
 }

@@ -11,7 +11,7 @@ class TouchProcessor;
 
 /// The 2D layer: all that is flat on the screen, with its touches and its clock. Without a graphics context
 /// everything but the drawing works.
-/// Events: "rootCreated", before the root reaches the stage; "layout", each frame between clock and drawing.
+/// Events: "rootCreated", before the root reaches the stage; "layout", each frame right before the drawing.
 class Layer : public EventDispatcher {
 public:
     using RootFactory = std::function<DisplayObjectPtr()>;
@@ -37,7 +37,7 @@ public:
     void stop() { _isStarted = false; }
     bool isStarted() const { return _isStarted; }
 
-    /// One frame: touches, "enterFrame", clock, layout, drawing. Whoever drives it has cleared the screen.
+    /// One frame: clock, touches, "enterFrame", layout, drawing. Whoever drives it has cleared the screen.
     void nextFrame(double seconds);
     /// The same without drawing.
     void advance(double seconds);

@@ -104,7 +104,9 @@ TexturePtr Texture::fromBitmap(const Bitmap& bitmap, TextureOptions options) {
 }
 
 TexturePtr Texture::fromPicture(std::string_view bytes, TextureOptions options) {
-    return fromBitmap(*Bitmap::decode(bytes), options);
+    const auto texture = fromBitmap(*Bitmap::decode(bytes), options);
+    texture->setRestore([whole = texture.get(), bytes] { whole->upload(*Bitmap::decode(bytes)); });
+    return texture;
 }
 
 TexturePtr Texture::fromColor(double width, double height, Color color, double alpha) {

@@ -18,7 +18,6 @@ void Scene::init() {
     viewport = {0, 0, double(stage->fullScreenWidth()), double(stage->fullScreenHeight())};
     stage->addEventListener("renderFrame", this, &Scene::onRenderFrame);
     stage->addEventListener("touchInput", this, &Scene::onTouchInput);
-    if (Application::current().hasGraphics()) _renderer = std::make_unique<Renderer>();
     Application::current().post(guard(this, [this] { dispatchEvent("contextCreated"); }));
 }
 
@@ -35,8 +34,13 @@ void Scene::setDrawing(bool drawing) {
     Application::current().suspendFrames(!drawing);
 }
 
+void Scene::forgetGraphics() {
+    _renderer.reset();
+}
+
 void Scene::onRenderFrame(runtime::FrameEvent& frame) {
     if (updating) advance(frame.seconds);
+    if (!_renderer && Application::current().hasGraphics()) _renderer = std::make_unique<Renderer>();
     if (_renderer) _renderer->clear(backgroundColor);
     Event render("render", false, frame.seconds);
     dispatchContained(render);

@@ -35,6 +35,8 @@ public:
     bool drawing() const { return _isDrawing; }
     /// While this is off, the window keeps its last picture.
     void setDrawing(bool drawing);
+    /// The graphics context was lost, with all that was made in it.
+    void forgetGraphics();
 
     /// Over what is there.
     void draw();

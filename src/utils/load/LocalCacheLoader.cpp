@@ -85,10 +85,10 @@ void LocalCacheLoader::load(const std::vector<LCLURL>& files,
     const auto operation =
         make<LCLOperation>(maxConnections, saveToCache, std::move(complete), std::move(progress));
     _operation = operation;
-    bool isArchiveNew = false; // then the files of later ones must be written anew, over those of this one
+    bool isArchiveNew = false;
     for (const LCLURL& file : files) {
         const LCLKind kind = kindOf(file);
-        const bool isForced = forceRemote || (kind == LCLKind::ARCHIVE && isArchiveNew);
+        const bool isForced = forceRemote || (archivesOverlap && kind == LCLKind::ARCHIVE && isArchiveNew);
         const Value stored = isForced ? Value() : findStored(kind, file);
         isArchiveNew |= kind == LCLKind::ARCHIVE && stored.isAbsent();
         stored.isAbsent() ? operation->enqueue(kind, file) : operation->addResult(file.sourceURL, stored);

@@ -45,6 +45,8 @@ public:
     bool forceRemote = false; // ignores stored copies
     bool saveToCache = true;  // remembers what is downloaded
     int maxConnections = 1;
+    /// Archives share files, of which the last one's count: after one that is new all later ones are fetched.
+    bool archivesOverlap = true;
 
     void loadConfigFile(const LCLURL& file, Complete complete, Progress progress = {});
     void loadConfigFileBundle(const std::vector<LCLURL>& files, BundleComplete complete,

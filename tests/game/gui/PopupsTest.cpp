@@ -101,13 +101,14 @@ TEST_F(PopupsTest, WhatNeedsTheInternetWaitsForIt) {
     game->internetConnectionEnabled = false;
     OnlineAction::checkInternetConnection([&] { note("online"); });
     layer->advance(0.1);
-    tap(LOWEST_BUTTON); // before it is open
+    const Point retry{320, 648};
+    tap(retry); // before it is open
     wait();
     EXPECT_NE(popups.currentPopup(), nullptr) << "asks once more";
     EXPECT_TRUE(told.empty());
     game->internetConnectionEnabled = true;
     tap({10, 10});
-    tap(LOWEST_BUTTON);
+    tap(retry);
     wait();
     EXPECT_THAT(told, ElementsAre("online"));
     EXPECT_EQ(popups.currentPopup(), nullptr);

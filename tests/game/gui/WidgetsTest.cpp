@@ -3,6 +3,7 @@
 #include "game/gui/buttons/CrewStardockSplitButtons.h"
 #include "game/gui/buttons/VXScaleButton.h"
 #include "game/gui/effects/AnimationUtils.h"
+#include "game/gui/effects/ImageWithGlow.h"
 #include "game/gui/effects/TweenUtil.h"
 #include "game/gui/text/TextFormat.h"
 #include "platform/lattice/Quad.h"
@@ -114,11 +115,45 @@ TEST_F(GuiWidgetsTest, AListComesFromItsFarEnd) {
     AnimationUtils::initListFadeAndScroll(list);
     layer->advance(0.1);
     EXPECT_EQ(list->horizontalScrollPosition(), 700);
-    AnimationUtils::listHorizontalFadeAndScroll(list, 2, make<tween::Timeline>(), 0);
-    for (int i = 0; i < 15; ++i) {
-        tween::step(0.1);
-        layer->advance(0.1);
+    const auto entrance = make<tween::Timeline>();
+    entrance->timeScale = 1.4;
+    AnimationUtils::listHorizontalFadeAndScroll(list, 2, entrance, 1.3, 1.25);
+    double seconds = 0;
+    for (; !entrance->isOver() && seconds < 5; seconds += 0.02) {
+        tween::step(0.02);
+        layer->advance(0.02);
     }
+    EXPECT_NEAR(seconds, 2.55 / 1.4, 0.05) << "the entrance ends with the list, at its own speed";
     EXPECT_EQ(list->horizontalScrollPosition(), 200);
     EXPECT_EQ(list->alpha(), 1);
+}
+
+TEST_F(GuiWidgetsTest, ACallComesAfterTheFadeThatATouchHasStartedWithIt) {
+    const auto button = add(make<lattice::Quad>(100, 100));
+    double alphaAtTheCall = 1;
+    button->addEventListener("touch", button.get(), [&](Event& event) {
+        if (static_cast<lattice::TouchEvent&>(event).phase != lattice::TouchPhase::ENDED) return;
+        tween::to(button, 0.1, {{lattice::ALPHA, 0}});
+        lattice::juggler().delayCall(nullptr, 0.1, [&] { alphaAtTheCall = button->alpha(); });
+    });
+    runtime::TouchInput down(0, Phase::BEGAN, {50, 50}), up(0, Phase::ENDED, {50, 50});
+    application->stage()->dispatchEvent(down);
+    application->stage()->dispatchEvent(up);
+    for (int i = 0; i < 5; ++i) {
+        tween::step(1 / 24.0);
+        layer->advance(1 / 24.0);
+    }
+    EXPECT_EQ(alphaAtTheCall, 0);
+}
+
+TEST_F(GuiWidgetsTest, TheLightOnACoverWaitsFourSeconds) {
+    const auto texture = lattice::Texture::fromColor(100, 100, 0xFFFFFF);
+    const auto cover = add(make<ImageWithGlow>(texture, texture, true));
+    const auto light = cover->childAt(1);
+    const double start = light->x();
+    tween::step(0);
+    tween::step(3.9);
+    EXPECT_EQ(light->x(), start);
+    tween::step(0.3);
+    EXPECT_GT(light->x(), start);
 }

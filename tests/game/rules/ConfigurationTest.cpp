@@ -31,9 +31,15 @@ TEST_F(ConfigurationTest, LeadsToTheLanguageAndTheStartPopup) {
     EXPECT_EQ(config->lastAvailableVersion(), "");
     EXPECT_EQ(config->getConfigURLMD5("en", "1.3.2", "heroes"), "abc");
     EXPECT_EQ(config->getConfigURLMD5("de", "1.3.2", "heroes"), "");
+}
 
-    for (const char* useless : {"{'urls': {'heroes': 'a'}}", "{'supportedLanguages': ['en']}"})
-        EXPECT_THROW(AppConfigAdapter().initModel(*make<AppConfigVO>(), json(useless)), DataError);
+TEST_F(ConfigurationTest, AFallbackLanguageAndAPopupAreEnoughToAskForTheNextVersion) {
+    const auto config = make<AppConfigVO>();
+    AppConfigAdapter().initModel(*config, json(R"({'fallbackLanguage': 'en', 'popupConfig': {
+        'desktop': {'enabled': true, 'modal': true, 'en': {'title': 'Get the new version'}}}})"));
+    EXPECT_EQ(Locale::instance().language(), "en");
+    EXPECT_EQ(config->popupTitle, "Get the new version");
+    EXPECT_TRUE(config->popupModal);
 }
 
 TEST_F(ConfigurationTest, ReadsTheSampleGameVariables) {

@@ -99,6 +99,18 @@ TEST_F(LocalCacheLoaderTest, UnpacksArchivesAndMissesTheirFiles) {
     EXPECT_FALSE(File("app-storage:/loader_assets/inside").exists());
 }
 
+TEST_F(LocalCacheLoaderTest, ANewArchiveMakesOnlyThoseLoadAgainThatShareFilesWithIt) {
+    const std::string first = "app-storage:/first.zip", second = "app-storage:/second.zip";
+    File(second).write(archiveOf({{"shared.png", "2"}}));
+    for (const bool overlap : {true, false}) {
+        loader->archivesOverlap = overlap;
+        load({{.sourceURL = second}});
+        File(first).write(archiveOf({{overlap ? "a.png" : "b.png", "1"}}));
+        load({{.sourceURL = first, .cacheID = overlap ? "a" : "b"}, {.sourceURL = second}});
+        EXPECT_EQ(contains(steps, "writingStep shared.png 1"), overlap);
+    }
+}
+
 TEST_F(LocalCacheLoaderTest, EveryFailureIsToldAndNothingWaitsForEver) {
     Server refusing("HTTP/1.1 500 Oh\r\n\r\n[1]", Server::End::HANGS_UP);
     Server silent("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\n[", Server::End::STALLS);

@@ -1,7 +1,5 @@
 #include "engine/models/adapters/KXGEAppConfigAdapter.h"
 
-#include "engine/models/adapters/DataError.h"
-
 namespace {
 
 const Fields<KXGEAppConfigVO> CONFIG{
@@ -18,7 +16,4 @@ const Fields<KXGEAppConfigVO> CONFIG{
 
 void KXGEAppConfigAdapter::initModel(KXGEAppConfigVO& config, const Value& data) const {
     CONFIG.assign(config, data);
-    if (config.supportedLanguages.empty())
-        throw DataError("languages", data["supportedLanguages"], "supportedLanguages");
-    if (config.extraConfigURLs.empty()) throw DataError("the files' addresses", data["urls"], "urls");
 }

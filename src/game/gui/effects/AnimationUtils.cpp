@@ -54,8 +54,17 @@ void AnimationUtils::initListFadeAndScroll(const std::shared_ptr<controls::List>
 void AnimationUtils::listHorizontalFadeAndScroll(const std::shared_ptr<controls::List>& list, int scrollPos,
                                                  const tween::TimelinePtr& timeline,
                                                  const tween::Place& place, double duration) {
-    timeline->add(tween::to(list, 1, {{ALPHA, 1}}, {.ease = "linear"}), place);
-    timeline->call(
-        guard(list, [list = list.get(), scrollPos, duration] { list->scrollToItem(scrollPos, duration); }),
-        place);
+    const auto scroll = make<tween::Timeline>();
+    scroll->wait(duration, 0);
+    // Only then the list surely knows how long it is.
+    scroll->call(guard(scroll,
+                       [list, scroll = scroll.get(), scrollPos, duration] {
+                           const double target =
+                               std::min(scrollPos * list->scrollStep(), list->maxHorizontalScrollPosition());
+                           scroll->add(tween::to(list, duration, {{controls::HORIZONTAL_SCROLL, target}},
+                                                 {.ease = "strongOut"}),
+                                       0);
+                       }),
+                 0);
+    timeline->add({tween::to(list, 1, {{ALPHA, 1}}, {.ease = "linear"}), scroll}, place);
 }

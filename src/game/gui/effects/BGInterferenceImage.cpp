@@ -34,19 +34,22 @@ double BGInterferenceImage::randomWaitTime() {
 }
 
 void BGInterferenceImage::playInterferenceAnimation() {
-    halt();
+    stopWaiting();
+    tween::killTweens(_line.get());
+    _isPlaying = true;
     _line->setAlpha(1);
     climb();
     flicker();
 }
 
 void BGInterferenceImage::stopInterferenceAnimation() {
-    halt();
-    tween::to(_line, 0.3, {{ALPHA, 0}});
+    stopWaiting();
+    _isPlaying = false;
+    if (_flickering) _flickering->kill();
+    tween::to(_line, 0.3, {{ALPHA, 0}}); // while the line climbs on
 }
 
-void BGInterferenceImage::halt() {
-    tween::killTweens(_line.get());
+void BGInterferenceImage::stopWaiting() {
     lattice::juggler().remove(std::exchange(_nextClimb, nullptr));
     lattice::juggler().remove(std::exchange(_nextFlicker, nullptr));
 }
@@ -55,17 +58,19 @@ void BGInterferenceImage::climb() {
     _line->setY(HEIGHT);
     tween::to(_line, randomReal(2, 4), {{Y, -_line->height()}},
               {.ease = "linear", .onComplete = guard(this, [this] {
-                                     _nextClimb = lattice::juggler().delayCall(this, randomWaitTime(),
-                                                                               [this] { climb(); });
+                                     if (_isPlaying)
+                                         _nextClimb = lattice::juggler().delayCall(this, randomWaitTime(),
+                                                                                   [this] { climb(); });
                                  })});
 }
 
 void BGInterferenceImage::flicker() {
-    tween::to(_line, randomReal(0.2, 0.3), {{ALPHA, 0.3}},
-              {.ease = "linear", .runs = 2, .alternate = true, .onComplete = guard(this, [this] {
-                                                                   _nextFlicker =
-                                                                       lattice::juggler().delayCall(
-                                                                           this, randomReal(1, 2),
-                                                                           [this] { flicker(); });
-                                                               })});
+    _flickering =
+        tween::to(_line, randomReal(0.2, 0.3), {{ALPHA, 0.3}},
+                  {.ease = "linear", .runs = 2, .alternate = true, .onComplete = guard(this, [this] {
+                                                                       _nextFlicker =
+                                                                           lattice::juggler().delayCall(
+                                                                               this, randomReal(1, 2),
+                                                                               [this] { flicker(); });
+                                                                   })});
 }

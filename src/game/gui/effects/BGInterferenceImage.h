@@ -2,6 +2,7 @@
 
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Sprite.h"
+#include "platform/tween/Animation.h"
 
 /// A box's ground over which a bright, flickering line climbs now and then.
 class BGInterferenceImage : public lattice::Sprite {
@@ -25,11 +26,13 @@ protected:
 private:
     void climb();
     void flicker();
-    void halt();
+    void stopWaiting();
 
     lattice::DisplayObjectPtr _imageTile;
     bool _autoPlay;
     std::vector<Point> _outline;
     lattice::ImagePtr _line;
+    bool _isPlaying = false;
+    tween::AnimationPtr _flickering;
     lattice::AnimationPtr _nextClimb, _nextFlicker;
 };

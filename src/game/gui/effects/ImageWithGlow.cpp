@@ -32,7 +32,7 @@ void ImageWithGlow::stop(bool finishCurrentGlow) {
 
 void ImageWithGlow::sweep() {
     _sweep = AnimationUtils::glowSweep(_glow, std::min(_image->width(), COVER.width));
-    _sweep->delay = repeatDelay;
+    _sweep->delay = repeatDelay * timeScale; // which shortens it again
     _sweep->timeScale = timeScale;
     _sweep->onComplete = guard(this, [this] {
         if (_isPlaying) sweep();

@@ -16,7 +16,7 @@ void ConnectionErrorPopup::open(Callback<> onRetry) {
 ConnectionErrorPopup::ConnectionErrorPopup() {
     closeOnOverlayTouch = false;
     setShowExit(false);
-    setPopUpHeight(480);
+    setPopUpHeight(386);
 }
 
 void ConnectionErrorPopup::drawInitialUI() {
