@@ -16,11 +16,12 @@ constexpr int HIDDEN_X = -100;
 void KXGEBackBtn::init() {
     Sprite::init();
     const auto textures = getModel<KXGECustomAssetManager>();
-    _mainBtn->setSkin(make<lattice::Image>(textures->getTexture(_texture)));
-    _mainBtn->setSkin(make<lattice::Image>(textures->getTexture(_downTexture)), controls::states::DOWN);
+    _mainBtn->setIcon(make<lattice::Image>(textures->getTexture(_texture)));
+    _mainBtn->setIcon(make<lattice::Image>(textures->getTexture(_downTexture)), controls::states::DOWN);
+    // On a phone the corner itself is what is hit.
+    _mainBtn->setPaddings(_verticalMargin, _horizontalMargin, _verticalMargin, _horizontalMargin);
     _mainBtn->addEventListener("triggered", this, [this] { dispatchEvent("triggered"); });
     addChild(_mainBtn);
-    setPosition(_horizontalMargin, _verticalMargin);
     setVisible(false);
     _mainBtn->setAlpha(0);
 }

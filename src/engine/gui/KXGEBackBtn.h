@@ -18,7 +18,7 @@ public:
 
 protected:
     void init() override;
-    /// Ends the one that runs.
+    /// Moves and fades the picture, from where a running animation has brought it.
     void animate(int x, double alpha, double seconds, Callback<> complete = {});
 
 private:

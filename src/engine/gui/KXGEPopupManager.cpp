@@ -48,7 +48,7 @@ void KXGEPopupManager::coverCurrentPopup() {
 }
 
 void KXGEPopupManager::onShown(const KXGEPopupBasePtr& popUp) {
-    if (!contains(_stack, popUp)) return; // it had to leave before it was there
+    if (!contains(_stack, popUp)) return; // it was removed while it opened
     popUp->addEventListener(KXGEPopupBase::REQUEST_CLOSE_EVENT, this, &KXGEPopupManager::onRequestClose);
     popUp->dispatchEvent(KXGEPopupBase::ADDED_EVENT);
 }

@@ -12,19 +12,19 @@ public:
     static KXGEPopupManager& get();
 
     double overlayAlpha = 0.4;
-    /// Popups of this class don't come back: what they waited for has gone on.
+    /// Popups of this class are dropped when a newer one covers them; all others come back.
     ClassRecord loadingClass;
 
     /// Begins with an empty stack.
     void initialize(const lattice::SpritePtr& root);
 
     void addPopUp(const KXGEPopupBasePtr& popUp, bool isModal = true, Callback<> addedCallback = {});
-    /// Wherever it stands in the stack. For one that isn't there only the callback is called.
+    /// From any place in the stack. For a popup that isn't on the stack only the callback is called.
     void removePopUp(const KXGEPopupBasePtr& popUp, Callback<> removedCallback = {}, bool animated = true);
     void removeCurrentPopUp(Callback<> removedCallback = {}) {
         removePopUp(currentPopup(), std::move(removedCallback));
     }
-    /// At once, and without any word.
+    /// Closes every popup at once, without animations, events or callbacks.
     void disposeAll();
 
     /// Null when there is none.

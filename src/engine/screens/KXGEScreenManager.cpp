@@ -1,6 +1,5 @@
 #include "engine/screens/KXGEScreenManager.h"
 
-#include "engine/models/stats/KXGEStatsManager.h"
 #include "utils/debug/Debugger.h"
 
 void KXGEScreenManager::init() {
@@ -66,16 +65,24 @@ void KXGEScreenManager::reloadCurrentScreen() {
 }
 
 void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bool showsLoading) {
+    const auto screen = element.screenClass.create<KXGEScreenController>(); // may throw: nothing has changed
     _navigationEnabled = false;
-    _newScreen = element.screenClass.create<KXGEScreenController>();
+    _newScreen = screen;
     if (element.extraParams) _newScreen->extraParams = element.extraParams;
     if (result) _newScreen->result = result;
     element.extraParams = _newScreen->extraParams;
     element.tag = _newScreen->tag;
     _newElement = std::move(element);
-    tell(SCREEN_LOAD_EVENT, _newScreen);
-    if (!_currentScreen) return prepareNewScreen();
+    try {
+        tell(SCREEN_LOAD_EVENT, _newScreen);
+        _currentScreen ? leaveCurrentScreen(showsLoading) : prepareNewScreen();
+    } catch (const std::exception& error) { // thrown by a listener
+        trace(error.what());
+        onChangeFailed();
+    }
+}
 
+void KXGEScreenManager::leaveCurrentScreen(bool showsLoading) {
     tell(SCREEN_REMOVE_EVENT, _currentScreen);
     _currentScreen->finalize(guard(_newScreen,
                                    [this, showsLoading] {
@@ -86,7 +93,7 @@ void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bo
                              guard(_newScreen, [this] { onChangeFailed(); }));
 }
 
-// The callbacks of a change end with its new screen, so that nothing comes of them after a failure.
+// The new screen guards the callbacks of a change: a failure disposes it, and late ones do nothing.
 
 void KXGEScreenManager::prepareNewScreen() {
     _newScreen->preinitialize(guard(_newScreen, [this] { showNewScreen(); }),
@@ -111,8 +118,6 @@ void KXGEScreenManager::onNewScreenShown() {
     _navigationEnabled = true;
 
     tell(SCREEN_SHOWN_EVENT, _currentScreen);
-    if (const auto stats = findModel<KXGEStatsManager>())
-        stats->registerScreenEvent(currentScreenId(), "", Value(_currentScreen->extraParams));
     if (oldScreen) tell(SCREEN_REMOVED_EVENT, oldScreen);
     if (const auto next = std::exchange(_nextChange, nullptr)) next();
 }

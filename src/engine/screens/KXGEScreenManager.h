@@ -7,7 +7,9 @@
 
 /// How a screen is asked for.
 struct KXGEShowScreenOptions {
-    bool historyEnabled = true; // false: going back from the next screen skips this one
+    /// Counts when the player goes back from this very screen: false also passes over those below it that
+    /// were shown with false; true leads to the one right below.
+    bool historyEnabled = true;
     TablePtr extraParams = nullptr;
     bool refreshCurrentScreen = false; // also when a screen of this kind is shown already
     bool showLoading = true;
@@ -22,20 +24,22 @@ struct KXGEShowScreenOptions {
 class KXGEScreenManager : public EventDispatcher {
 public:
     static constexpr auto KEY = KXGEModelContainerKeys::SCREEN_MANAGER;
-    static constexpr auto SCREEN_LOAD_EVENT = "screenLoad";       // the new screen; then the old one, hidden
-    static constexpr auto SCREEN_LOADED_EVENT = "screenLoaded";   // the new screen stands ready
-    static constexpr auto SCREEN_SHOWN_EVENT = "screenShown";     // and takes touches
-    static constexpr auto SCREEN_REMOVE_EVENT = "screenRemove";   // the old screen is about to leave
-    static constexpr auto SCREEN_REMOVED_EVENT = "screenRemoved"; // and has been replaced
+    // "screenLoad" comes twice: for the new screen when the change begins, for the old one when it has left.
+    static constexpr auto SCREEN_LOAD_EVENT = "screenLoad";
+    static constexpr auto SCREEN_LOADED_EVENT = "screenLoaded";   // the new screen is ready, but not visible
+    static constexpr auto SCREEN_SHOWN_EVENT = "screenShown";     // the new screen takes touches
+    static constexpr auto SCREEN_REMOVE_EVENT = "screenRemove";   // the old screen's exit begins
+    static constexpr auto SCREEN_REMOVED_EVENT = "screenRemoved"; // the old screen has been replaced
 
     explicit KXGEScreenManager(lattice::SpritePtr mainView) : _mainView(std::move(mainView)) {}
 
     template <class Screen>
     void addScreen(const std::string& screenId) {
+        static_assert(std::is_default_constructible_v<Screen>, "each showing makes a new controller");
         _screenClasses.set(screenId, ClassRecord::of<Screen>());
     }
-    /// Throws for an id that nobody has added. What is shown already, or asked for during a change, is left
-    /// out; a refresh follows the change instead.
+    /// Throws for an id that nobody has added. Nothing happens when a screen of this class is shown already
+    /// or while another change runs; with refreshCurrentScreen the screen is shown anew, after that change.
     virtual void showScreen(const std::string& screenId, const KXGEShowScreenOptions& options = {});
     /// To the screen before or, with a tag, to the one before the whole group. False when there is none.
     bool back(const std::string& tag = "", const TablePtr& result = nullptr);
@@ -50,7 +54,7 @@ public:
 
     /// Null before the first screen, and the old one while screens change.
     const KXGEScreenControllerPtr& currentScreen() const { return _currentScreen; }
-    /// The one that comes; between two changes the current one.
+    /// During a change the screen that is being made ready, else the current one.
     const KXGEScreenControllerPtr& newScreen() const { return _newScreen; }
     std::string currentScreenId() const;
     const Dictionary<ClassRecord>& screenClasses() const { return _screenClasses; }
@@ -59,7 +63,7 @@ public:
     const lattice::SpritePtr& mainView() const { return _mainView; }
     const lattice::SpritePtr& tutorialLayer() const { return _tutorialLayer; }
 
-    /// Lets the current screen leave before all ends.
+    /// Plays the current screen's exit, then ends the manager with all screens.
     void disposeAll(Callback<> complete);
 
 protected:
@@ -85,6 +89,7 @@ private:
 
     const ClassRecord& screenClass(const std::string& screenId) const;
     void changeScreen(Element element, const TablePtr& result = nullptr, bool showLoading = true);
+    void leaveCurrentScreen(bool showsLoading);
     void prepareNewScreen();
     void showNewScreen();
     void onNewScreenShown();

@@ -29,7 +29,7 @@ bool KXGEScreenView::enqueueAssets() {
             if (!alternative.url().empty()) _assetManager->enqueue(alternative.resolve(prefix + path));
         }
     };
-    // Of several files of one name the first counts.
+    // The queue takes each file name once, so downloads come before the program's own files.
     const File downloads(LocalCacheLoader::assetsStorageDirectory()), program("app:/");
     enqueue(downloads, "", storage);
     enqueue(downloads, "", general);

@@ -34,7 +34,7 @@ public:
     /// Above all screens. False when the player has finished this one already; then it is complete at once.
     bool showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorial,
                       Callback<> complete = {});
-    /// Counts as finished. Harmless when none is shown.
+    /// Takes the tutorial off, if there is one; the player has then finished it.
     void removeCurrentTutorial();
 
     double stageWidth() const;
@@ -44,7 +44,7 @@ public:
 protected:
     void onDispose() override;
 
-    /// Builds the widgets, once. updateUI() follows.
+    /// Builds the widgets, once for each showing. updateUI() follows.
     virtual void drawInitialUI() {}
 
     // What to load; by default nothing

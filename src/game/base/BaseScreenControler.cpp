@@ -1,5 +1,39 @@
 #include "game/base/BaseScreenControler.h"
 
+#include "game/base/ScreenManager.h"
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/popups/account/AccountEvents.h"
+#include "game/gui/popups/rewards/PopupEventReward.h"
+
+void BaseScreenControler::initializeViewEvents() {
+    ScreenControllerMVC::initializeViewEvents();
+    using Base = BaseScreenControler;
+    const auto answer = [this](const char* request, auto handler) {
+        view()->addEventListener(request, this, handler);
+    };
+    answer(GlobalConstants::EVENT_SHOW_PACK_STORE, &Base::onShowPackStore);
+    answer(AccountEvents::EVENT_LOGIN_AS_GUEST, &Base::onLoginAsGuest);
+    answer(AccountEvents::EVENT_FACEBOOK, &Base::onLoginFacebook);
+    answer(AccountEvents::EVENT_LOGOUT_FACEBOOK, &Base::onLogout);
+    answer(AccountEvents::EVENT_CAMPAIGN_SELECTED, &Base::onCampaignSelected);
+    answer(PopupEventReward::EVENT_COLLECT_EVENT_REWARDS, &Base::onCollectEventRewards);
+    answer(GlobalConstants::EVENT_LEVEL_UP, &Base::onLevelUp);
+    answer(GlobalConstants::EVENT_RECOVER_HEALTH, &Base::onRecoverHeal);
+    answer(GlobalConstants::EVENT_BUY_HEAL, &Base::onBuyHeal);
+    answer(GlobalConstants::EVENT_TOUCH_LEVEL_POWER, &Base::onTouchLevelPower);
+    answer(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, &Base::onIncreaseLevelPower);
+    answer(GlobalConstants::EVENT_ADD_HERO_TO_SHIP, &Base::onAddHeroToShip);
+    answer(GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, &Base::onRemoveHeroFromShip);
+    answer(GlobalConstants::EVENT_ADD_ITEM_TO_SHIP, &Base::onAddItemToShip);
+    answer(GlobalConstants::EVENT_CONFIRM_REMOVE_ITEM_FROM_SHIP, &Base::onConfirmRemoveItemFromShip);
+    answer(GlobalConstants::EVENT_REMOVE_ITEM_FROM_SHIP, &Base::onRemoveItemFromShip);
+    answer(GlobalConstants::EVENT_MORE_CHARACTER_COMPARTMENT, &Base::onMoreCharacterCompartment);
+    answer(GlobalConstants::EVENT_MORE_ITEM_COMPARTMENT, &Base::onMoreItemCompartment);
+    answer(GlobalConstants::EVENT_SELECT_CHARACTER_COMPARTMENT, &Base::onSelectedCharacterCompartment);
+    answer(GlobalConstants::EVENT_SELECT_ITEM_COMPARTMENT, &Base::onSelectedItemCompartment);
+}
+
 void BaseScreenControler::preinitialize(Callback<> success, Callback<> error) {
     ScreenControllerMVC::preinitialize(
         [this, self = shared(this), success] {
@@ -13,7 +47,11 @@ void BaseScreenControler::preinitialize(Callback<> success, Callback<> error) {
 
 void BaseScreenControler::initialize(const lattice::SpritePtr& container, Callback<> success,
                                      Callback<> error) {
-    ScreenControllerMVC::initialize(container, std::move(success), std::move(error));
+    const auto show = [this, self = shared(this), success] {
+        success();
+        offerEventRewards();
+    };
+    ScreenControllerMVC::initialize(container, show, std::move(error));
 }
 
 void BaseScreenControler::finalize(Callback<> success, Callback<> error) {
@@ -26,6 +64,11 @@ void BaseScreenControler::finalize(Callback<> success, Callback<> error) {
 void BaseScreenControler::updateController() {
     updateModel();
     view()->updateUI();
+}
+
+void BaseScreenControler::onShowPackStore() {
+    statsManager().visitStore("packsstore");
+    getModel<ScreenManager>()->showScreenByBundleMVC(NavigationManager::storeBundle());
 }
 
 void BaseScreenControler::checkInternetConnection(Callback<> callback) {
@@ -57,6 +100,8 @@ void BaseScreenControler::fail(const Action& action, const std::string& error) {
     baseView()->unlockScreenViewWithRequest();
     if (action.refusals.has(error))
         action.refusals[error]();
+    else if (action.onOtherRefusal)
+        action.onOtherRefusal();
     else
         baseView()->showError();
     if (action.onEnd) action.onEnd();

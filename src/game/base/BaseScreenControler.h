@@ -2,10 +2,19 @@
 
 #include "engine/screens/ScreenControllerMVC.h"
 #include "game/base/BaseScreenView.h"
+#include "game/gui/lists/ListWithRenderers.h"
 #include "game/rules/lookups.h"
+#include "kestrova/auth/AuthProviders.h"
 
-/// The base of the game's screens: it hears of every change of the player's data, and asks the back end in
-/// one way, with the popups that belong to it.
+/// The base of the game's screens. It hears of every change of the player's data, asks the back end in one
+/// way, and answers what players ask for a unit: a screen offers such a request as soon as its model has the
+/// interface that goes with it.
+///
+///     request                                             the model is an
+///     "event_level_up"                                    IStatsModel
+///     "event_recover_heal", "event_buy_heal"              IRecoverHealModel
+///     "event_touch_level_power", "event_increase_level_power"  IPowerModel
+///     those of a ship's compartments                      ICompartmentModel
 class BaseScreenControler : public ScreenControllerMVC {
 public:
     BaseScreenControler() { hasFooter = false; }
@@ -22,30 +31,107 @@ public:
     }
 
 protected:
+    void initializeViewEvents() override;
     /// Something has changed the player's data, perhaps another part of the game.
     virtual void onSavegameUpdated() {}
 
     /// Calls at once, or when a connection is found: the player is asked to try again until then.
     void checkInternetConnection(Callback<> callback);
 
+    using Rule = std::function<void(Callback<> onSuccess, Callback<std::string> onError)>;
     /// One change of the player's state, as a screen asks for it. Only the rule is needed:
     ///
     ///     ask({.rule = [id](auto done, auto failed) { gameManager().sellHero(id, done, failed); },
     ///          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { view()->showNoEnoughCoins();
     ///          }}}});
     struct Action {
-        std::function<void(Callback<> onSuccess, Callback<std::string> onError)> rule;
+        Rule rule;
         std::function<void()> onSuccess = {}; // statistics and sounds
         std::function<void(Callback<> onComplete)> animation = {};
         bool isLockedWhileAnimated = false;
         std::function<void()> onRefreshed = {};          // after the animation; the screen is up to date
-        Dictionary<std::function<void()>> refusals = {}; // by error; any other shows the general popup
+        Dictionary<std::function<void()>> refusals = {}; // by error
+        std::function<void()> onOtherRefusal = {};       // without it the general error is shown
         std::function<void()> onEnd = {};                // after success and failure alike
     };
     /// Checks the connection, locks the screen, calls the rule, unlocks on every way out, plays, refreshes.
     void ask(Action action);
 
+    // Accounts. Whoever logs in sees the screen anew, with their own game.
+    virtual void onLoginSuccess();
+    /// The back end's code, or none.
+    virtual void onLoginError(const std::string& errorCode);
+
+    // Units: steps that a screen may add to
+    virtual void levelUpProccess();
+    virtual void onLevelUpProcessComplete() {} // whether or not there was a level to gain
+    virtual void onRecoverHealthSuccess(Callback<> complete) { complete(); }
+    virtual void onIncreaseLevelPowerSuccess() {}
+    virtual void onIncreaseLevelPowerAnimation(const std::string& /*powerTemplateID*/, Callback<> complete) {
+        complete();
+    }
+
+    /// A hero or a weapon changes places between a ship and those that wait.
+    struct CompartmentMove {
+        ListWithRenderersPtr targetList;
+        controls::ItemRendererPtr sourceRenderer;
+        Value data; // an IHeroViewData or an IItemViewData
+    };
+    virtual void onAddHerotoShipAnimation(const CompartmentMove&, Callback<> complete) { complete(); }
+    virtual void onRemoveHeroFromShipAnimation(const CompartmentMove&, Callback<> complete) { complete(); }
+    virtual void onAddItemToShipAnimation(const CompartmentMove&, Callback<> complete) { complete(); }
+    virtual void onRemoveItemFromShipAnimation(const CompartmentMove&, Callback<> complete) { complete(); }
+    virtual void onAddHeroToShipProcessComplete() {} // whether or not there was a place
+
+    /// After a question. All cards are heroes, or all are ships.
+    void sellAllPendingHeroes(const GameManager::Cards& pendingHeroes, Callback<> onSuccess);
+
+    /// The player holds a card of the unit's template, which pays for its next evolution.
+    static bool hasEvolveCard(const KXGEHeroVOPtr& hero);
+    /// The rivals are so much stronger that the player should be asked first.
+    static bool isUnbalancedGame(const KXGEChapterTemplatePtr& chapter, const GameManager::Units& heroes,
+                                 const GameManager::Units& rivals);
+
+    /// The model, if it has that interface.
+    template <class Interface>
+    std::shared_ptr<Interface> offered() const {
+        return std::dynamic_pointer_cast<Interface>(model());
+    }
+
 private:
     void succeed(const Action& action);
     void fail(const Action& action, const std::string& error);
+
+    static void onShowPackStore();
+    void onLoginAsGuest();
+    void onLoginFacebook();
+    void login(const AuthOptions& provider, const std::string& chosenAccount = {});
+    void authWithFacebook(const std::string& accessToken);
+    void chooseGame(const AuthOptions& provider);
+    void onLogout();
+    static void onCampaignSelected(Event& event);
+    void offerEventRewards();
+    void onCollectEventRewards(Event& event);
+    void onLevelUp();
+    void onLevelUpRefused(const std::string& id);
+    void onRecoverHeal();
+    void recoverHealth();
+    void onBuyHeal();
+    void onTouchLevelPower(Event& event);
+    void onIncreaseLevelPower(Event& event);
+
+    using CompartmentRule = void (GameManager::*)(const std::string& shipID, const std::string& id,
+                                                  Callback<> onSuccess, Callback<std::string> onError);
+    using CompartmentAnimation = void (BaseScreenControler::*)(const CompartmentMove&, Callback<>);
+    void moveInCompartments(Event& event, CompartmentRule rule, CompartmentAnimation animation,
+                            Action action);
+    void onAddHeroToShip(Event& event);
+    void onRemoveHeroFromShip(Event& event);
+    void onAddItemToShip(Event& event);
+    void onConfirmRemoveItemFromShip(Event& event);
+    void onRemoveItemFromShip(Event& event);
+    void onMoreCharacterCompartment();
+    void onMoreItemCompartment();
+    void onSelectedCharacterCompartment() { baseView()->showPopupSelectedCharacterCompartment(); }
+    void onSelectedItemCompartment() { baseView()->showPopupSelectedItemCompartment(); }
 };

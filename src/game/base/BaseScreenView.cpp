@@ -2,11 +2,11 @@
 
 #include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
+#include "game/base/Prism3DManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/gui/widgets/LoadingView.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/runtime/Application.h"
 
 namespace {
 
@@ -16,14 +16,10 @@ constexpr double LOADING_SIZE = 135;
 constexpr double TITLE_COMPONENT_Y = 90;
 constexpr double SCROLL_SECONDS = 0.3;
 
-void setFrameRate(int framesPerSecond) {
-    runtime::Application::current().stage()->setFrameRate(framesPerSecond);
-}
-
 }
 
 void BaseScreenView::init() {
-    ScreenViewMVC::init();
+    BaseScreenPopups::init();
     _assetManager->numConnections = 4;
     _timelineManager->numConnections = 3;
     _floatingContainer->setSize(Constants::STAGE_WIDTH_DEFAULT, Constants::STAGE_HEIGHT_DEFAULT);
@@ -31,19 +27,19 @@ void BaseScreenView::init() {
 }
 
 void BaseScreenView::loadAssets(Callback<> success, Callback<> error) {
-    setFrameRate(Constants::LOADING_SCREEN_FRAME_RATE);
+    Prism3DManager::instance().setFrameRate(Constants::LOADING_SCREEN_FRAME_RATE);
     const auto ending = [](const Callback<>& next) {
         return [next] {
-            setFrameRate(Constants::FRAME_RATE);
+            Prism3DManager::instance().setFrameRate(Constants::FRAME_RATE);
             next();
         };
     };
-    ScreenViewMVC::loadAssets(ending(success), ending(error));
+    BaseScreenPopups::loadAssets(ending(success), ending(error));
 }
 
 void BaseScreenView::initializeUIComponents(Callback<> complete) {
     initTitleComponent();
-    ScreenViewMVC::initializeUIComponents(std::move(complete));
+    BaseScreenPopups::initializeUIComponents(std::move(complete));
 }
 
 void BaseScreenView::initTitleComponent() {

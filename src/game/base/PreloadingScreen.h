@@ -8,7 +8,7 @@
 /// that follow each other. Without tips a short load shows nothing at all.
 class PreloadingScreen : public lattice::Sprite {
 public:
-    /// Shown in an order of its own, again and again. Set them before the stage.
+    /// Tips, shown again and again in random order. To be set before this comes to the stage.
     void setMessages(std::vector<std::string> messages);
     /// Replaces the tip that is shown.
     void setMessage(const std::string& message);

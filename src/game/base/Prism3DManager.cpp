@@ -1,5 +1,6 @@
 #include "game/base/Prism3DManager.h"
 
+#include "platform/runtime/Application.h"
 #include "platform/tween/Tweening.h"
 
 Prism3DManager& Prism3DManager::instance() {
@@ -16,6 +17,11 @@ void Prism3DManager::initialize(const lattice::LayerPtr& layer, const std::share
 void Prism3DManager::setRenderState(RenderState state) {
     _renderState = state;
     if (const auto picture = background.lock()) picture->setVisible(state != RENDER_BACK);
+}
+
+void Prism3DManager::setFrameRate(int framesPerSecond) const {
+    runtime::Application::current().stage()->setFrameRate(framesPerSecond);
+    if (_scene) _scene->frameRate = framesPerSecond;
 }
 
 void Prism3DManager::pause() {
@@ -39,7 +45,7 @@ void Prism3DManager::postRenderEvent(Event& event) {
     const RenderState before = _renderState;
     if (before == RENDER_BACK) _scene->draw();
     _layer->nextFrame(event.data.number());
-    // The frame may have changed the state: it shows the scene once, or not at all.
+    // nextFrame() may have changed the state. Whatever it was, the scene is drawn once at most.
     const bool isMissing =
         before == RENDER_FRONT || (before == RENDER_DISABLED && _renderState == RENDER_FRONT);
     if (isMissing && _renderState != RENDER_DISABLED) _scene->draw();

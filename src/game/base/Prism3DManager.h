@@ -13,7 +13,7 @@ public:
     };
     static Prism3DManager& instance();
 
-    /// What the 2D layer shows behind everything.
+    /// The picture behind the whole 2D layer.
     std::weak_ptr<lattice::DisplayObject> background;
 
     void initialize(const lattice::LayerPtr& layer, const std::shared_ptr<prism::Scene>& scene);
@@ -22,6 +22,8 @@ public:
     RenderState renderState() const { return _renderState; }
     void setRenderState(RenderState state);
 
+    /// Of the screen, and of the scene's animations.
+    void setFrameRate(int framesPerSecond) const;
     /// Frames, clocks and tweens stand still until resume().
     void pause();
     void resume();

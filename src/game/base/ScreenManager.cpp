@@ -4,18 +4,27 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/screens/ScreenViewMVC.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "engine/utils/KXGETutorialManager.h"
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/base/PreloadingScreen.h"
+#include "game/base/TutorialManager.h"
 #include "game/base/header/Header.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/gui/buttons/BackButton.h"
 #include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/popups/account/PopupLogin.h"
+#include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/runtime/Application.h"
 
 void ScreenManager::init() {
     KXGEScreenManager::init();
-    addEventListener(SCREEN_SHOWN_EVENT, this, [this] { _isRecovering = false; });
+    addEventListener(SCREEN_SHOWN_EVENT, this, &ScreenManager::onScreenShown);
+}
+
+void ScreenManager::onScreenShown() {
+    _isRecovering = false;
+    if (const auto stats = findModel<StatsManager>())
+        stats->screenShown(currentScreenId(), Value(currentScreen()->extraParams));
 }
 
 std::shared_ptr<KXGEHeaderFooter> ScreenManager::createHeader() {
@@ -58,7 +67,10 @@ void ScreenManager::onBackKey() {
     const auto& screen = currentScreen();
     const bool takesKeys = screen && screen->hasHeader && screen->view()->touchable();
     if (!takesKeys || getModel<KXGETutorialManager>()->isRunning()) return;
-    screen->hasBackBtn ? screen->onBackBtn() : exitApp();
+    if (screen->hasBackBtn)
+        back(); // not onBackBtn(), with which some screens leave their whole group
+    else
+        exitApp();
 }
 
 void ScreenManager::exitApp() {
@@ -73,6 +85,22 @@ void ScreenManager::exitApp() {
 void ScreenManager::showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle) {
     if (currentScreen())
         currentScreen()->view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, false, bundle);
+}
+
+void ScreenManager::showLogin() {
+    getModel<SavegameModel>()->currentSaveGame = make<SaveGameVO>();
+    showScreen(ScreensIds::MAIN_MENU,
+               {.historyEnabled = false,
+                .extraParams = std::make_shared<Table>(Table{{PopupLogin::PARAM_SHOW_LOGIN, true}}),
+                .refreshCurrentScreen = true});
+}
+
+bool ScreenManager::showTutorialScreen() {
+    const auto next = getModel<TutorialManager>()->startScreen();
+    if (!next) return false;
+    addScreenToHistory(ScreensIds::MAIN_MENU);
+    showScreen(next->screenId, {.historyEnabled = next->historyEnabled, .extraParams = next->extra});
+    return true;
 }
 
 void ScreenManager::showScreenErrorRoutine() {

@@ -8,8 +8,13 @@ public:
 
     /// As if the current screen's view asked for it.
     void showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle);
-    /// The device's back key closes the popup on top, if the player may close it, or leaves the screen. A
-    /// screen without a way back asks whether to leave the game; one without a header keeps the key.
+    /// The main menu without a player, who is asked to log in.
+    void showLogin();
+    /// Where the guided first session goes on, above the main menu. False once it is over.
+    bool showTutorialScreen();
+    /// The device's back key closes the popup on top, if the player may close it, or leads to the screen
+    /// before. A screen without a way back asks whether to leave the game; one without a header keeps the
+    /// key.
     void onBackKey();
 
 protected:
@@ -25,6 +30,7 @@ protected:
     static constexpr int MARGIN_X = 14, MARGIN_Y = 10; // of header and back button
 
 private:
+    void onScreenShown();
     void exitApp();
 
     bool _isRecovering = false;

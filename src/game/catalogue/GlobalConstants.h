@@ -100,6 +100,7 @@ inline constexpr auto EVENT_BUY_SLOT = "event_buy_slot";
 inline constexpr auto EVENT_TOUCH_LEVEL_POWER = "event_touch_level_power";
 inline constexpr auto EVENT_INCREASE_LEVEL_POWER = "event_increase_level_power";
 inline constexpr auto EVENT_LEVEL_UP = "event_level_up";
+inline constexpr auto EVENT_UPGRADE_HERO = "upgrade_hero";
 inline constexpr auto EVENT_RECOVER_HEALTH = "event_recover_heal";
 inline constexpr auto EVENT_BUY_HEAL = "event_buy_heal";
 inline constexpr auto EVENT_ADD_HERO_TO_SHIP = "event_add_hero_to_ship";
@@ -111,6 +112,8 @@ inline constexpr auto EVENT_MORE_CHARACTER_COMPARTMENT = "event_more_character_c
 inline constexpr auto EVENT_SELECT_CHARACTER_COMPARTMENT = "event_select_character_compartment";
 inline constexpr auto EVENT_MORE_ITEM_COMPARTMENT = "event_more_item_compartment";
 inline constexpr auto EVENT_SELECT_ITEM_COMPARTMENT = "event_select_item_compartment";
+
+inline constexpr auto EVENT_SHOW_PACK_STORE = "show_pack_store";
 
 // The data of these events
 inline constexpr auto CPAR_TEMPLATE_POWER_ID = "templatePowerId";

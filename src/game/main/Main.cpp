@@ -15,7 +15,8 @@ using runtime::Application;
 
 namespace {
 
-constexpr double PAUSE = 1000; // milliseconds before a context is asked for again, or used again
+constexpr double PAUSE = 1000;     // milliseconds before a context is asked for again, or used again
+constexpr double LONGEST_STEP = 1; // second; the 2D layer doesn't move on by more in one frame either
 constexpr int HIGHEST_PRIORITY = std::numeric_limits<int>::max();
 
 std::weak_ptr<Main> current;
@@ -32,7 +33,7 @@ void Main::init() {
     const auto& stage = application.stage();
     stage->setFrameRate(Constants::LOADING_FRAME_RATE);
     stage->addEventListener("stepFrame", this, [](Event& frame) {
-        tween::step(static_cast<runtime::FrameEvent&>(frame).seconds);
+        tween::step(std::min(static_cast<runtime::FrameEvent&>(frame).seconds, LONGEST_STEP));
     });
     stage->addEventListener("keyDown", this, &Main::onKeyDown);
     if (application.options().isDebugger)
@@ -90,6 +91,8 @@ void Main::initLayer() {
     const auto root = _makeRoot();
     root->prism3dScene = _scene;
     _layer = make<lattice::Layer>(Application::current().stage(), [root] { return root; });
+    if (Application::current().options().isDebugger)
+        _diagnostics = make<lattice::Diagnostics>(_layer, Application::current().stage());
     addSideBands();
     _scene->viewport = _layer->viewport();
     _layer->start();
@@ -120,11 +123,13 @@ void Main::addSideBands() {
 void Main::onContextLost(Event& event) {
     event.preventDefault();
     Prism3DManager::instance().pause();
+    _scene->forgetGraphics();
     _layer->restoreTextures();
     Utils::wait(guard(this, [] { Prism3DManager::instance().resume(); }), PAUSE);
 }
 
 void Main::onDispose() {
+    if (_diagnostics) _diagnostics->dispose();
     if (_layer) _layer->dispose();
     if (_scene) _scene->dispose();
     _overlay->dispose();

@@ -3,6 +3,7 @@
 #include "game/main/MainController.h"
 #include "game/main/SplashScreen.h"
 #include "game/main/TestingUtils.h"
+#include "platform/lattice/Diagnostics.h"
 #include "platform/lattice/Overlay.h"
 
 /// The game's entry: splash, graphics context, then the 3D scene with the 2D layer in it. All of the game
@@ -40,6 +41,8 @@ private:
     std::shared_ptr<prism::GraphicsContext> _context;
     std::shared_ptr<prism::Scene> _scene;
     lattice::LayerPtr _layer;
-    std::shared_ptr<TestingUtils> _keys; // for developers
+    // For developers
+    std::shared_ptr<TestingUtils> _keys;
+    std::shared_ptr<lattice::Diagnostics> _diagnostics;
     int _remainingRequests = 5;
 };

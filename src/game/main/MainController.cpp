@@ -20,7 +20,6 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/PopupLoading.h"
-#include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/main/ConfigurablePopup.h"
@@ -69,11 +68,7 @@ void MainController::start() {
 }
 
 void MainController::drawBackground() {
-    const auto texture = lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage);
-    texture->setRestore([raw = texture.get()] {
-        raw->upload(*lattice::Bitmap::decode(VXAssetsManager::LoadingBackgroundImage));
-    });
-    bgImage = make<lattice::Image>(texture);
+    bgImage = make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage));
     bgImage->setScale(Constants::getStageWidth() / bgImage->width());
     bgImage->setBlendMode(lattice::BlendMode::NONE);
     addChildAt(bgImage, 0);
@@ -165,7 +160,7 @@ void MainController::initScreenRegistrations(Callback<> success, Callback<>) {
 }
 
 void MainController::onLoadComplete() {
-    runtime::Application::current().stage()->setFrameRate(Constants::FRAME_RATE);
+    Prism3DManager::instance().setFrameRate(Constants::FRAME_RATE);
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOAD_EVENT, this,
                                                 &MainController::onFirstScreenShown);
     checkLogin();
@@ -211,29 +206,20 @@ void MainController::savegameRetrievedRoutine() {
 }
 
 void MainController::showLoginScreen() {
-    getModel<SavegameModel>()->currentSaveGame = make<SaveGameVO>();
-    getModel<ScreenManager>()->showScreen(
-        ScreensIds::MAIN_MENU,
-        {.historyEnabled = false,
-         .extraParams = std::make_shared<Table>(Table{{PopupLogin::PARAM_SHOW_LOGIN, true}}),
-         .refreshCurrentScreen = true});
+    getModel<ScreenManager>()->showLogin();
 }
 
 void MainController::showMainScreen() {
     const auto screens = getModel<ScreenManager>();
-    const auto tutorial = getModel<TutorialManager>()->startScreen();
-    const bool hasCampaign = clientData().isCampaignSelectedOnStart();
-    if (hasCampaign && !tutorial) return screens->showScreen(ScreensIds::MAIN_MENU);
-
+    if (clientData().isCampaignSelectedOnStart()) {
+        if (!screens->showTutorialScreen()) screens->showScreen(ScreensIds::MAIN_MENU);
+        return;
+    }
     screens->addScreenToHistory(ScreensIds::MAIN_MENU);
-    if (hasCampaign)
-        screens->showScreen(tutorial->screenId,
-                            {.historyEnabled = tutorial->historyEnabled, .extraParams = tutorial->extra});
-    else
-        screens->showScreen(ScreensIds::MAIN_MENU,
-                            {.historyEnabled = false,
-                             .extraParams = std::make_shared<Table>(
-                                 Table{{PopupSelectCampaign::PARAM_SHOW_SELECT_CAMPAIGN, true}})});
+    screens->showScreen(ScreensIds::MAIN_MENU,
+                        {.historyEnabled = false,
+                         .extraParams = std::make_shared<Table>(
+                             Table{{PopupSelectCampaign::PARAM_SHOW_SELECT_CAMPAIGN, true}})});
 }
 
 void MainController::deactivateApplicationCallback() {

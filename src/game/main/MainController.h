@@ -14,8 +14,6 @@ public:
 
     /// Starts all over again.
     void reset();
-    /// After a log-out.
-    void showLogin() { showLoginScreen(); }
 
 protected:
     void init() override;

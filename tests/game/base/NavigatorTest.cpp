@@ -24,6 +24,14 @@ struct Navigator : NavigatorController {
     KXGEScreenViewPtr createView() override { return make<NavigatorView>(); }
 };
 
+struct Lesson : KXGETutorialView {
+    Lesson() { addStep({"Press it", {0, 0, 100, 50}}); }
+    lattice::DisplayObjectPtr createTextContainer(const KXGETutorialStep&) override {
+        return make<lattice::Sprite>();
+    }
+    void baseStep(bool) override { createDisablerMask({100, 400, 100, 100}); }
+};
+
 struct NavigatorTest : ScreensTest {
     NavigatorTest() {
         screens->addScreen<MainMenu>(KXGEScreensTags::MAIN_MENU);
@@ -80,6 +88,25 @@ TEST_F(NavigatorTest, OneBrokenPageFailsAllAndNoPageIsAnEmptyScreen) {
     EXPECT_EQ(shown(), KXGEScreensTags::MAIN_MENU);
     open(0, 0);
     EXPECT_EQ(shown(), "navigator");
+}
+
+TEST_F(NavigatorTest, GuidesLeaveWithTheNavigatorWhoeverShowsThem) {
+    addPlayer();
+    open(2, 0);
+    const auto navigator = std::static_pointer_cast<NavigatorController>(screens->currentScreen());
+    const auto& pages = std::static_pointer_cast<NavigatorModel>(navigator->model())->items;
+    for (const auto& page : pages)
+        page->view()->showTutorial("lesson " + page->getSubtitle(), make<Lesson>());
+    screens->tutorialLayer()->addChild(make<lattice::Quad>(640, 1136));
+    show(KXGEScreensTags::MAIN_MENU);
+    EXPECT_EQ(screens->tutorialLayer()->numChildren(), 0U);
+}
+
+TEST_F(NavigatorTest, WithoutItsPagesItLeadsToTheMainMenu) {
+    open(2, 0);
+    screens->reloadCurrentScreen(); // which forgets the parameters
+    run();
+    EXPECT_EQ(shown(), KXGEScreensTags::MAIN_MENU);
 }
 
 TEST_F(NavigatorTest, NeighbouringNamesLookInFromBothSides) {

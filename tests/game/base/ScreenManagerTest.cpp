@@ -48,6 +48,14 @@ struct Rewards : TestScreen {
     Rewards() : TestScreen("fight_screen") {}
 };
 
+/// Its button leaves the whole group.
+struct GroupScreen : TestScreen {
+    GroupScreen() : TestScreen("ranking_rewards") {}
+    void onBackBtn(const TablePtr&) override { getModel<KXGEScreenManager>()->back(tag); }
+};
+struct Ranking : GroupScreen {};
+struct RewardTable : GroupScreen {};
+
 /// Fails where its parameter says.
 struct Broken : TestScreen {
     struct View : TestView {
@@ -170,7 +178,7 @@ TEST_F(ScreenManagerTest, WhenTheMainMenuFailsThePlayerTriesAgain) {
     isOnline = true;
     run();
     EXPECT_EQ(screens->currentScreen(), nullptr);
-    const Point retry{320, 1136 / 2.0 + 125};
+    const Point retry{320, 1136 / 2.0 + 80};
     touch(Phase::BEGAN, retry);
     touch(Phase::ENDED, retry);
     run();
@@ -321,4 +329,41 @@ TEST_F(ScreenManagerTest, AListIsScrolledToWhatIsLookedFor) {
     EXPECT_THAT(found, ElementsAre(-1, -1)) << "there is no such item";
     run();
     EXPECT_THAT(found, ElementsAre(-1, -1, 1, 3));
+}
+
+TEST_F(ScreenManagerTest, TheBackKeyLeavesOneScreenWhereTheButtonLeavesAGroup) {
+    screens->addScreen<RewardTable>("table");
+    screens->addScreen<Ranking>("ranking");
+    for (const char* id : {"map", "table", "ranking"})
+        show(id);
+    screens->onBackKey();
+    run();
+    EXPECT_EQ(shown(), "table");
+    show("ranking");
+    const Point corner{2, 2};
+    touch(Phase::BEGAN, corner);
+    touch(Phase::ENDED, corner);
+    run();
+    EXPECT_EQ(shown(), "map");
+}
+
+TEST_F(ScreenManagerTest, AListenerThatFailsDoesNotLockTheGame) {
+    show("map");
+    const auto listener = screens->addEventListener(ScreenManager::SCREEN_LOAD_EVENT, screens.get(),
+                                                    [] { throw Error("broken on purpose"); });
+    show("mission");
+    screens->removeEventListener(ScreenManager::SCREEN_LOAD_EVENT, listener);
+    show("battle");
+    EXPECT_EQ(shown(), "battle");
+}
+
+TEST_F(ScreenManagerTest, EachScreenIsReportedOnceWithItsParameters) {
+    const auto stats = make<StatsManager>();
+    KXGEModelContainer::instance().setModel(StatsManager::KEY, stats);
+    std::vector<std::string> reports;
+    stats->addEventListener(StatsEvent::SCREEN_SHOWN, stats.get(),
+                            [&](Event& event) { reports.push_back(writeJson(event.data)); });
+    show("map", {.extraParams = std::make_shared<Table>(Table{{"act", 3}})});
+    EXPECT_THAT(reports, ElementsAre(testing::AllOf(HasSubstr("map"), HasSubstr("\"act\":3"))));
+    KXGEModelContainer::instance().setModel(StatsManager::KEY, nullptr);
 }

@@ -49,6 +49,7 @@ struct ScreensTest : LayerTest {
         savegames->currentSaveGame = make<SaveGameVO>();
         savegames->currentSaveGame->clientData = make<ClientDataVO>();
         container.setModel(SavegameModel::KEY, savegames);
+        container.setModel(GameManager::KEY, make<GameManager>());
         return savegames->currentSaveGame->clientData;
     }
     std::string shown() const { return screens->currentScreenId(); }

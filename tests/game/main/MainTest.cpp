@@ -35,10 +35,11 @@ TEST_F(MainTest, AFailedStartCanBeTriedAgain) {
     EXPECT_EQ(shownScreen(), "unknown") << "there is no configuration";
 
     runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
-    tap({320, application->stage()->fullScreenHeight() / 2.0 + 125}); // "Retry"
+    tap({320, application->stage()->fullScreenHeight() / 2.0 + 80}); // "Retry"
     run(6);
     EXPECT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
     EXPECT_EQ(application->stage()->frameRate(), 60);
+    EXPECT_EQ(Prism3DManager::instance().scene()->frameRate, 60);
 }
 
 TEST_F(MainTest, ARestingApplicationStandsStill) {

@@ -8,7 +8,7 @@
 /// All that it takes to show a screen again.
 struct KXGEScreenHistoryElement {
     ClassRecord screenClass;
-    bool historyEnabled = true; // false: going back from the next one skips it
+    bool historyEnabled = true; // see KXGEShowScreenOptions
     std::string tag = KXGEScreenController::UNKNOWN_TAG;
     TablePtr extraParams = nullptr; // the very ones that the screen has
     bool refreshCurrentScreen = false;
@@ -22,11 +22,11 @@ public:
     std::size_t size() const { return _elements.size(); }
     void clear() { _elements.clear(); }
     void push(Element element) { _elements.push_back(std::move(element)); }
-    /// The same screen was shown anew.
+    /// The current screen was shown anew: its new element replaces the old one.
     void replaceTop(Element element);
 
-    /// Takes the screen to go back to, and all above it. Nothing happens when there is none.
-    /// With a tag it lies below the whole run of screens of that group.
+    /// Removes and returns the screen to go back to, with all above it; none when there is nothing below.
+    /// With a tag all screens of that group on top are passed over.
     std::optional<Element> goBack(const KXGEScreenController* current, std::string_view tag = {});
     /// Forgets the group's screens wherever they stand.
     void removeAllScreenTags(std::string_view tag);

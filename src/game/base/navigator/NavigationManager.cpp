@@ -19,7 +19,7 @@ ScreenBundleMVCPtr bundleOf(const char* screenId, const std::vector<Value>& page
     return bundle;
 }
 
-/// The other generation's packs are of no use while it is closed.
+/// Packs with units of the other generation are left out until the player may use them.
 bool isOpen(const SectionPackTemplate& section) {
     const auto& client =
         static_cast<const ClientDataVO&>(*getModel<KXGESavegameModel>()->currentSaveGame->clientData);

@@ -4,6 +4,7 @@
 
 void NavigatorController::initModelWithExtraParams() {
     BaseScreenControler::initModelWithExtraParams();
+    if (!extraParams->has(EXTRA_PARAM_NAVIGATOR_ITEMS)) throw Error("Nobody has named the pages");
     auto& navigator = modelAs<NavigatorModel>();
     navigator.indexScroll = toInteger(extraParams->get(EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL));
     const auto& screens = getModel<KXGEScreenManager>()->screenClasses();
@@ -28,6 +29,12 @@ void NavigatorController::assetsLoaded(Callback<> next, Callback<> error) {
 void NavigatorController::updateModel() {
     for (const auto& page : modelAs<NavigatorModel>().items)
         page->updateModel();
+}
+
+void NavigatorController::finalize(Callback<> success, Callback<> error) {
+    for (const auto& page : modelAs<NavigatorModel>().items)
+        page->view()->removeCurrentTutorial();
+    BaseScreenControler::finalize(std::move(success), std::move(error));
 }
 
 void NavigatorController::onDispose() {

@@ -18,8 +18,8 @@ protected:
     virtual void onScrollStarted() {}
     virtual void onScrollCompleted() {}
 
-    // For entry animations: all is hidden and stands on some page; then it appears and the pages run to
-    // theirs.
+    // For entry animations. The first hides everything and jumps to the page `scrollLength`; the second fades
+    // all in while the pages scroll to `scrollIndex`.
     void initScrollShowAnimation(int scrollLength = 2);
     void playScrollShowAnimation(int scrollIndex = 0, Callback<> complete = {});
     void playScrollHideAnimation(Callback<> complete = {});

@@ -16,7 +16,8 @@ protected:
     void init() override;
 
 private:
-    /// Where a text stands that belongs to so many pages after the current one.
+    /// The x of a page's name while no scroll runs. Pages are counted from the current one: −1 is to its
+    /// left.
     double restingPlace(lattice::DisplayObject& text, int page) const;
 
     std::vector<std::string> _subtitles;

@@ -2,7 +2,7 @@
 
 #include "game/gui/popups/PopupInfo.h"
 
-/// A message that the player can't close.
+/// A message that the player can't close, unless it becomes an error.
 class PopupLoadingBlocker : public PopupInfo {
 public:
     explicit PopupLoadingBlocker(AssetManagerPtr assetManager = nullptr, Type type = TYPE_INFO)
@@ -12,5 +12,5 @@ public:
     }
 
 protected:
-    bool hasButton() const override { return false; }
+    bool hasButton() const override { return _type == TYPE_ERROR; }
 };

@@ -9,7 +9,6 @@
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/effects/ParticleFX.h"
-#include "game/gui/popups/PopupInfo.h"
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
@@ -76,13 +75,6 @@ const MainMenuView::Door MainMenuView::VERSUS{"btn_versus",
 namespace {
 
 constexpr double DOOR_WIDTH = 604, DOOR_HEIGHT = 262;
-
-void showInfo(const char* title, const char* message) {
-    const auto popup = make<PopupInfo>();
-    popup->title = translate(title);
-    popup->message = translate(message);
-    KXGEPopupManager::get().addPopUp(popup);
-}
 
 }
 
@@ -169,9 +161,11 @@ void MainMenuView::showStorylines() {
 
 void MainMenuView::showVersus() {
     if (!gameManager().hasEventsPVPUnlocked())
-        return showInfo("locked_pvp_events_title_text", "locked_pvp_events_message_text");
+        return showNotice({.title = translate("locked_pvp_events_title_text"),
+                           .message = translate("locked_pvp_events_message_text")});
     if (!gameManager().hasEventsAvailables())
-        return showInfo("default_no_events_title_text", "default_no_events_message_text");
+        return showNotice({.title = translate("default_no_events_title_text"),
+                           .message = translate("default_no_events_message_text")});
     showVersusList();
 }
 

@@ -127,6 +127,6 @@ void PopupEventReward::askRank() {
 
 void PopupEventReward::collect() {
     const auto rewards = std::make_shared<List>(_rewards.begin(), _rewards.end());
-    getModel<KXGEScreenManager>()->currentScreen()->view()->dispatchEvent("EVENT_COLLECT_EVENT_REWARDS",
-                                                                          false, rewards);
+    getModel<KXGEScreenManager>()->currentScreen()->view()->dispatchEvent(EVENT_COLLECT_EVENT_REWARDS, false,
+                                                                          rewards);
 }

@@ -9,6 +9,8 @@
 /// screen's view: "EVENT_COLLECT_EVENT_REWARDS" with a list of the rewards.
 class PopupEventReward : public PopupBaseUserInterface {
 public:
+    static constexpr auto EVENT_COLLECT_EVENT_REWARDS = "EVENT_COLLECT_EVENT_REWARDS";
+
     /// The event is none once the data no longer hold it.
     PopupEventReward(EventPVPTemplatePtr event, std::vector<KXGERewardsVOPtr> rewards);
 

@@ -1,0 +1,106 @@
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/KXGEAuthModel.h"
+#include "engine/models/KXGEFacebookManager.h"
+#include "game/base/BaseScreenControler.h"
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/Constants.h"
+#include "game/gui/popups/account/PopupLogin.h"
+#include "game/gui/popups/rewards/PopupEventReward.h"
+#include "kestrova/ErrorCode.h"
+
+// What popups that may lie over any screen ask of it: accounts, the choice of a story, and the rewards of
+// events that have ended.
+
+void BaseScreenControler::onLoginAsGuest() {
+    baseView()->showLoadingInfo(guard(this, [this] { login(AnonymousAuthProvider()); }), true);
+}
+
+void BaseScreenControler::login(const AuthOptions& provider, const std::string& chosenAccount) {
+    getModel<KXGEAuthModel>()->chooseAccountAndlogin(
+        provider, chosenAccount, guard(this, [this] { onLoginSuccess(); }),
+        guard(this, [this](const std::string& code) { onLoginError(code); }));
+}
+
+void BaseScreenControler::onLoginFacebook() {
+    const auto facebook = findModel<KXGEFacebookManager>();
+    if (!facebook) return onLoginError("");
+    baseView()->showLoadingSimple();
+    const auto authenticate = [this](const std::string& accessToken) {
+        baseView()->showLoadingInfo(guard(this, [this, accessToken] { authWithFacebook(accessToken); }));
+    };
+    facebook->login(guard(this, authenticate), guard(this, [this] { onLoginError(""); }));
+}
+
+void BaseScreenControler::authWithFacebook(const std::string& accessToken) {
+    const FacebookAuthProvider provider(accessToken);
+    getModel<KXGEAuthModel>()->login(provider, guard(this, [this] { onLoginSuccess(); }),
+                                     guard(this, [this, provider](const std::string& code) {
+                                         const bool hasGame = code == ErrorCode::DUPLICATED_FACEBOOK_USER ||
+                                                              code == ErrorCode::DUPLICATED_USER;
+                                         hasGame ? chooseGame(provider) : onLoginError("");
+                                     }));
+}
+
+/// Both the account and this device have a game: the player says which one goes on.
+void BaseScreenControler::chooseGame(const AuthOptions& provider) {
+    const auto goOn = [this, provider](bool takesThatOfAccount) {
+        if (takesThatOfAccount) getModel<KXGEAuthModel>()->logout();
+        login(provider, takesThatOfAccount ? "" : AuthProviders::ANONYMOUS);
+    };
+    baseView()->showConfirmationPopup(translate("facebook_exists_account_confirmation_title"),
+                                      translate("facebook_exists_account_confirmation_message"),
+                                      guard(this, goOn), "facebook_exists_account_confirmation_accept",
+                                      "facebook_exists_account_confirmation_cancel");
+}
+
+void BaseScreenControler::onLoginSuccess() {
+    KXGEPopupManager::get().disposeAll();
+    gameManager().initializeLocalNotifications();
+    getModel<ScreenManager>()->reloadCurrentScreen();
+}
+
+void BaseScreenControler::onLoginError(const std::string& errorCode) {
+    baseView()->unlockScreenViewWithRequest();
+    KXGEPopupManager::get().disposeAll();
+    if (!getModel<SavegameModel>()->currentUser) return KXGEPopupManager::get().addPopUp(make<PopupLogin>());
+    const bool isUnknown =
+        errorCode == ErrorCode::UNAUTHORIZED_USER || errorCode == ErrorCode::USER_NOT_FOUND;
+    baseView()->showError(isUnknown ? std::optional(translate("popup_login_user_not_found")) : std::nullopt);
+}
+
+void BaseScreenControler::onLogout() {
+    getModel<KXGEAuthModel>()->logout();
+    KXGEPopupManager::get().disposeAll();
+    getModel<ScreenManager>()->showLogin();
+}
+
+void BaseScreenControler::onCampaignSelected(Event& event) {
+    gameManager().selectGenerationOnStart(event.data.text());
+    getModel<ScreenManager>()->showTutorialScreen();
+}
+
+void BaseScreenControler::offerEventRewards() {
+    if (disposed() || tag == Constants::TAG_FIGHT_SCREEN || !hasSaveGame()) return;
+    for (const std::string& id : gameManager().eventIdsFinishedWithRewards())
+        KXGEPopupManager::get().addPopUp(make<PopupEventReward>(
+            std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id)),
+            saveGame().getRewardsByTypeAndStageKey("eventended", id)));
+}
+
+void BaseScreenControler::onCollectEventRewards(Event& event) {
+    GameManager::Ids ids;
+    event.data.forEach([&ids](const std::string&, const Value& reward) {
+        ids.push_back(reward.object<KXGERewardsVO>()->id);
+    });
+    ask({
+        .rule =
+            [ids](auto done, auto failed) {
+                gameManager().consumeRewards(ids, done, failed, StatsManager::REASON_EVENT_VERSUS);
+            },
+        .onRefreshed =
+            [] {
+                KXGEPopupManager::get().disposeAll();
+                getModel<ScreenManager>()->reloadCurrentScreen();
+            },
+    });
+}

@@ -1,0 +1,249 @@
+#include "engine/utils/KXGESoundManager.h"
+#include "game/base/BaseScreenControler.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
+#include "game/gui/cards/data/IHeroViewData.h"
+#include "game/gui/cards/data/IItemViewData.h"
+#include "game/gui/interfaces/ICompartmentModel.h"
+#include "game/gui/interfaces/IPowerModel.h"
+#include "game/gui/interfaces/IStatsModel.h"
+#include "game/rules/vos/PendingShipVO.h"
+
+#include <numeric>
+
+// What players ask for their units. Rules and statistics of heroes and ships have names of their own.
+
+namespace {
+
+bool isShip(const KXGEHeroVOPtr& unit) {
+    return std::dynamic_pointer_cast<ShipVO>(unit) != nullptr;
+}
+
+/// As the data are now; every save replaces the units.
+KXGEHeroVOPtr findUnit(const std::string& id) {
+    const KXGEHeroVOPtr ship = clientData().getShip(id);
+    return ship ? ship : clientData().getHero(id);
+}
+
+const Table& parametersOf(const Event& event) {
+    static const Table NONE;
+    const auto request = event.data.object<ScreenBundleMVC>();
+    return request ? request->customParams : NONE;
+}
+
+std::string templateIdOf(const Value& card) {
+    if (const auto hero = card.object<IHeroViewData>()) return hero->templateId();
+    const auto item = card.object<IItemViewData>();
+    return item ? item->templateId() : "";
+}
+
+int totalLevel(const GameManager::Units& units) {
+    return std::accumulate(units.begin(), units.end(), 0,
+                           [](int sum, const KXGEHeroVOPtr& unit) { return sum + unit->currentLevel(); });
+}
+
+}
+
+bool BaseScreenControler::hasEvolveCard(const KXGEHeroVOPtr& hero) {
+    if (!hero) return false;
+    return isShip(hero) ? gameManager().hasEvolveCardShip(hero->templateID())
+                        : gameManager().hasEvolveCardHero(hero->templateID());
+}
+
+bool BaseScreenControler::isUnbalancedGame(const KXGEChapterTemplatePtr& chapter,
+                                           const GameManager::Units& heroes,
+                                           const GameManager::Units& rivals) {
+    if (!chapter || chapter->difficulty < 1) return false;
+    constexpr int LEVELS_AHEAD = 2; // of each member of the larger team
+    const int members = static_cast<int>(std::max(heroes.size(), rivals.size()));
+    return totalLevel(rivals) > totalLevel(heroes) + LEVELS_AHEAD * members;
+}
+
+void BaseScreenControler::onLevelUp() {
+    if (offered<IStatsModel>()) checkInternetConnection(guard(this, [this] { levelUpProccess(); }));
+}
+
+void BaseScreenControler::levelUpProccess() {
+    const auto unit = offered<IStatsModel>()->heroVO();
+    if (!unit->canLevelUp()) {
+        if (unit->currentLevel() < unit->getMaxLevelByEvolution(unit->maxEvolutions()))
+            baseView()->showPopupCantLevelUp(hasEvolveCard(unit));
+        return;
+    }
+    const bool ship = isShip(unit);
+    const auto levelUp = ship ? &GameManager::levelUpShip : &GameManager::levelUpHero;
+    const auto report = ship ? &StatsManager::levelUpShip : &StatsManager::levelUpCharacter;
+    const std::string reason = ship ? StatsManager::REASON_LEVELUP_SHIP : StatsManager::REASON_LEVELUP_HERO;
+    ask({
+        .rule = [levelUp, id = unit->id](auto done,
+                                         auto failed) { (gameManager().*levelUp)(id, done, failed); },
+        .onSuccess =
+            [=, level = unit->currentLevel() + 1, cost = unit->pxForNextLevel()] {
+                (statsManager().*report)(unit->templateID(), level);
+                statsManager().useSoftCoin(cost, reason + ":" + unit->templateID(), "",
+                                           ship ? Value(unit) : Value());
+                KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_LEVEL_UP);
+            },
+        .animation = [this](Callback<> complete) { baseView()->playLevelUpAnimation(complete); },
+        .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
+        .onOtherRefusal = [this, id = unit->id] { onLevelUpRefused(id); },
+        .onEnd = [this] { onLevelUpProcessComplete(); },
+    });
+}
+
+void BaseScreenControler::onLevelUpRefused(const std::string& id) {
+    const auto unit = findUnit(id);
+    if (unit && !unit->canLevelUp())
+        baseView()->showPopupCantLevelUp(hasEvolveCard(unit));
+    else
+        baseView()->showError();
+}
+
+void BaseScreenControler::onRecoverHeal() {
+    if (offered<IRecoverHealModel>()) checkInternetConnection(guard(this, [this] { recoverHealth(); }));
+}
+
+void BaseScreenControler::recoverHealth() {
+    const auto model = offered<IRecoverHealModel>();
+    const auto units = model->heroesVO();
+    const auto damaged = GameManager::getHeroesDamaged(units);
+    if (damaged.empty()) return baseView()->showPopupCantHeal();
+    const bool ships = isShip(units.front());
+    if (model->itemsHealHero() < static_cast<double>(damaged.size()))
+        return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(ships ? "repair" : "heal"),
+                                            ships ? GlobalConstants::TYPE_ITEM_BUY_SHIP_REPAIR
+                                                  : GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL);
+    const auto recover = ships ? &GameManager::recoverShipsHealth : &GameManager::recoverHeroesHealth;
+    ask({
+        .rule = [recover, ids = mapped(units, &KXGEHeroVO::id)](
+                    auto done, auto failed) { (gameManager().*recover)(ids, done, failed); },
+        .animation = [this](Callback<> complete) { onRecoverHealthSuccess(complete); },
+        .isLockedWhileAnimated = true,
+        .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
+        .refusals = {{GameManager::HERO_ALREADY_HEAL, [this] { baseView()->showPopupCantHeal(); }}},
+    });
+}
+
+void BaseScreenControler::onBuyHeal() {
+    const auto model = offered<IRecoverHealModel>();
+    if (!model || model->heroesVO().empty()) return;
+    const auto purchase =
+        isShip(model->heroesVO().front()) ? &GameManager::purchaseRepairPack : &GameManager::purchaseHealPack;
+    ask({
+        .rule = [purchase](auto done, auto failed) { (gameManager().*purchase)(done, failed); },
+        .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
+    });
+}
+
+void BaseScreenControler::onTouchLevelPower(Event& event) {
+    const auto model = offered<IPowerModel>();
+    if (!model) return;
+    const auto unit = model->heroVO();
+    if (!unit->canEvolve() && unit->availablePowerLevels() <= 0)
+        return baseView()->showPopupCantEvolve(*unit);
+    const Table& parameters = parametersOf(event);
+    const std::string& id = parameters[GlobalConstants::CPAR_TEMPLATE_POWER_ID].text();
+    auto power = unit->getPowerById(id);
+    if (!power) power = make<KXGEPowerVO>(templates().getPowerTeamplateByID(id)); // not learned yet
+    baseView()->showPopupInfoLevelPower(
+        *unit, *power, toInteger(parameters[GlobalConstants::CPAR_INDEX_LEVEL_POWER]),
+        parameters[GlobalConstants::CPAR_LEVEL_POWER_EVOLVABLE].boolean(), hasEvolveCard(unit),
+        parameters[GlobalConstants::CPAR_IS_PENDING].boolean());
+}
+
+void BaseScreenControler::onIncreaseLevelPower(Event& event) {
+    const auto model = offered<IPowerModel>();
+    const std::string power = parametersOf(event)[GlobalConstants::CPAR_TEMPLATE_POWER_ID].text();
+    if (!model || power.empty()) return;
+    const auto unit = model->heroVO();
+    const auto increase =
+        isShip(unit) ? &GameManager::increasePowerLevelShip : &GameManager::increasePowerLevel;
+    const auto report = isShip(unit) ? &StatsManager::upgradePowerShip : &StatsManager::upgradePowerCharacter;
+    ask({
+        .rule = [increase, id = unit->id,
+                 power](auto done, auto failed) { (gameManager().*increase)(id, power, done, failed); },
+        .onSuccess =
+            [this, report, power, id = unit->id] {
+                if (const auto raised = findUnit(id))
+                    (statsManager().*report)(raised->templateID(), power, raised->getPowerById(power)->level);
+                onIncreaseLevelPowerSuccess();
+            },
+        .animation = [this, power](Callback<> complete) { onIncreaseLevelPowerAnimation(power, complete); },
+        .isLockedWhileAnimated = true,
+    });
+}
+
+void BaseScreenControler::moveInCompartments(Event& event, CompartmentRule rule,
+                                             CompartmentAnimation animation, Action action) {
+    const auto model = offered<ICompartmentModel>();
+    const Table& parameters = parametersOf(event);
+    const Value& card = parameters[parameters.has(GlobalConstants::CPAR_HERO) ? GlobalConstants::CPAR_HERO
+                                                                              : GlobalConstants::CPAR_ITEM];
+    if (!model || card.isAbsent()) return;
+    const CompartmentMove move{
+        parameters[GlobalConstants::CPAR_TARGET_LIST].object<ListWithRenderers>(),
+        parameters[GlobalConstants::CPAR_SOURCE_RENDERER].object<controls::ItemRenderer>(), card};
+    const std::string id = templateIdOf(card);
+    if (!move.sourceRenderer || id.empty()) return baseView()->showError();
+    action.rule = [rule, ship = model->shipVO->id, id](auto done, auto failed) {
+        (gameManager().*rule)(ship, id, done, failed);
+    };
+    action.animation = [this, animation, move](Callback<> complete) { (this->*animation)(move, complete); };
+    ask(std::move(action));
+}
+
+void BaseScreenControler::onAddHeroToShip(Event& event) {
+    moveInCompartments(event, &GameManager::addHeroToShip, &BaseScreenControler::onAddHerotoShipAnimation,
+                       {.refusals = {{GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR,
+                                      [this] { onMoreCharacterCompartment(); }}},
+                        .onEnd = [this] { onAddHeroToShipProcessComplete(); }});
+}
+
+void BaseScreenControler::onRemoveHeroFromShip(Event& event) {
+    moveInCompartments(event, &GameManager::removeHeroFromShip,
+                       &BaseScreenControler::onRemoveHeroFromShipAnimation, {});
+}
+
+void BaseScreenControler::onAddItemToShip(Event& event) {
+    moveInCompartments(
+        event, &GameManager::addItemToShip, &BaseScreenControler::onAddItemToShipAnimation,
+        {.isLockedWhileAnimated = true,
+         .refusals = {{GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR, [this] { onMoreItemCompartment(); }}}});
+}
+
+void BaseScreenControler::onConfirmRemoveItemFromShip(Event& event) {
+    if (const auto request = event.data.object<ScreenBundleMVC>())
+        baseView()->showPopupRemoveItemConfirmation(request);
+}
+
+void BaseScreenControler::onRemoveItemFromShip(Event& event) {
+    moveInCompartments(event, &GameManager::removeItemFromShip,
+                       &BaseScreenControler::onRemoveItemFromShipAnimation, {});
+}
+
+void BaseScreenControler::onMoreCharacterCompartment() {
+    if (const auto model = offered<ICompartmentModel>())
+        baseView()->showPopupMoreCharacterCompartment(*model->shipVO);
+}
+
+void BaseScreenControler::onMoreItemCompartment() {
+    if (const auto model = offered<ICompartmentModel>())
+        baseView()->showPopupMoreItemCompartment(*model->shipVO);
+}
+
+void BaseScreenControler::sellAllPendingHeroes(const GameManager::Cards& pendingHeroes,
+                                               Callback<> onSuccess) {
+    const bool ships =
+        !pendingHeroes.empty() && std::dynamic_pointer_cast<PendingShipVO>(pendingHeroes.front());
+    baseView()->showNotice({.title = translate("popup_confirm_sell_all_title"),
+                            .message = translate(ships ? "popup_confirm_sell_all_message_ships"
+                                                       : "popup_confirm_sell_all_message_heroes"),
+                            .buttonText = translate("popup_continue"),
+                            .onAccepted = guard(this, [this, pendingHeroes, onSuccess] {
+                                ask({.rule =
+                                         [pendingHeroes](auto done, auto failed) {
+                                             gameManager().sellPendingHeroes(pendingHeroes, done, failed);
+                                         },
+                                     .onRefreshed = [onSuccess] { onSuccess(); }});
+                            })});
+}

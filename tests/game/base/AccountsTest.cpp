@@ -1,0 +1,103 @@
+#include "engine/globals/KXGEScreensTags.h"
+#include "engine/models/KXGEAuthModel.h"
+#include "engine/models/KXGEFacebookManager.h"
+#include "engine/screens/login/KXGELoginController.h"
+#include "game/base/Screen.h"
+#include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/popups/PopupInfo.h"
+#include "game/gui/popups/account/AccountEvents.h"
+#include "game/gui/popups/account/PopupLogin.h"
+#include "game/gui/text/TextFormat.h"
+#include "tests/game/base/ScreensTest.h"
+
+using testing::ElementsAre, testing::SizeIs;
+
+namespace {
+
+struct View : BaseScreenView {
+    void initTitleComponent() override {}
+};
+struct MainMenu : Screen<View> {};
+struct Map : Screen<View> {};
+
+struct Facebook : KXGEFacebookManager {
+    void login(Callback<std::string> onSuccess, Callback<std::string>) override { onSuccess("token"); }
+    void logout() override {}
+};
+
+/// Nobody is logged in; the back end answers when the test says so.
+struct AccountsTest : ScreensTest {
+    std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
+
+    AccountsTest() {
+        TextFormat::registerFormats();
+        auto& models = KXGEModelContainer::instance();
+        addPlayer();
+        models.setModel(Kestrova::KEY, make<KXGEKestrova>(backEnd));
+        models.setModel(KXGEAuthModel::KEY, make<KXGEAuthModel>());
+        models.setModel(KXGEFacebookManager::KEY, make<Facebook>());
+        screens->addScreen<MainMenu>(KXGEScreensTags::MAIN_MENU);
+        screens->addScreen<Map>("map");
+        screens->addScreen<KXGELoginController>("login");
+        KXGEPopupManager::get().loadingClass = ClassRecord::of<PopupLoading>();
+        show("map");
+    }
+    ~AccountsTest() override {
+        backEnd->requests.clear(); // they hold whoever waits for their answers
+        KXGEModelContainer::instance().setModel(KXGEFacebookManager::KEY, nullptr);
+    }
+    void ask(const char* event) {
+        AccountEvents::ask(event);
+        run(1);
+    }
+    void refuse(const char* code) {
+        const auto request = backEnd->requests.back();
+        backEnd->requests.clear();
+        request.fail(code);
+        run(1);
+    }
+    template <class Popup>
+    std::shared_ptr<Popup> popup() const {
+        return std::dynamic_pointer_cast<Popup>(KXGEPopupManager::get().currentPopup());
+    }
+};
+
+}
+
+TEST_F(AccountsTest, WhoFailsToLogInMayTryAgain) {
+    ask(AccountEvents::EVENT_LOGIN_AS_GUEST);
+    EXPECT_FALSE(popup<PopupInfo>()->showExit()) << "the player has to wait";
+    refuse(ErrorCode::USER_NOT_FOUND);
+    EXPECT_TRUE(popup<PopupLogin>());
+
+    getModel<SavegameModel>()->currentUser = make<UserData>();
+    ask(AccountEvents::EVENT_LOGIN_AS_GUEST);
+    refuse(ErrorCode::USER_NOT_FOUND);
+    EXPECT_TRUE(popup<PopupInfo>()) << "who plays already reads what has happened";
+}
+
+TEST_F(AccountsTest, AnAccountWithAGameLetsThePlayerChoose) {
+    for (const bool takesThatOfAccount : {true, false}) {
+        ask(AccountEvents::EVENT_FACEBOOK);
+        refuse(ErrorCode::DUPLICATED_FACEBOOK_USER);
+        const auto choice = popup<PopupConfirmation>();
+        ASSERT_TRUE(choice);
+        choice->onConfirmCallback(takesThatOfAccount);
+        ASSERT_THAT(backEnd->requests, SizeIs(1));
+        EXPECT_EQ(backEnd->requests[0].params["chosenAccount"].text(),
+                  takesThatOfAccount ? "" : AuthProviders::ANONYMOUS);
+        backEnd->requests.clear();
+        KXGEPopupManager::get().disposeAll();
+    }
+}
+
+TEST_F(AccountsTest, ThePlainLogInTellsWhatTheBackEndSays) {
+    show("login");
+    const auto& view = screens->currentScreen()->view();
+    view->addEventListener(KXGELoginController::ERROR, view.get(),
+                           [this](Event& error) { note(error.data.text()); });
+    view->dispatchEvent(KXGELoginController::SUBMIT_ACTION, true,
+                        Value::newTable({{"username", "a@b.c"}, {"password", "secret"}}));
+    backEnd->requests.back().answer({.errorCode = "304", .errorMessage = "Who?"});
+    EXPECT_THAT(told, ElementsAre("Who?"));
+}

@@ -1,0 +1,214 @@
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/utils/KXGETutorialManager.h"
+#include "game/base/Screen.h"
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/cards/data/HeroViewData.h"
+#include "game/gui/interfaces/ICompartmentModel.h"
+#include "game/gui/interfaces/IPowerModel.h"
+#include "game/gui/interfaces/IStatsModel.h"
+#include "game/gui/popups/ConnectionErrorPopup.h"
+#include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/text/TextFormat.h"
+#include "platform/lattice/Layer.h"
+#include "tests/game/RulesTest.h"
+
+#include <fstream>
+
+using testing::ElementsAre, testing::IsEmpty;
+
+namespace {
+
+/// Offers every action, for a hero or for a ship.
+struct UnitModel : ScreenModelMVC, IStatsModel, IPowerModel, ICompartmentModel {
+    std::vector<KXGEHeroVOPtr> units;
+    KXGEHeroVOPtr heroVO() const override { return units.front(); }
+    std::vector<KXGEHeroVOPtr> heroesVO() const override { return units; }
+    double itemsHealHero() const override { return saveGame().getItemAmount("item_heal_hero"); }
+    bool canHeroLevelUp() const override { return true; }
+};
+
+struct UnitView : BaseScreenView {
+    void enterAnimation(Callback<> complete) override { complete(); }
+    void initTitleComponent() override {}
+    void updateUI() override { shownLevel = modelAs<UnitModel>().heroVO()->currentLevel(); }
+    int shownLevel = 0;
+};
+
+struct UnitScreen : Screen<UnitView, UnitModel> {
+    std::vector<std::string> ids{"dovan-1"};
+    std::string steps;
+
+    void updateModel() override {
+        model()->units = mapped(ids, [](const std::string& id) -> KXGEHeroVOPtr {
+            if (const auto ship = clientData().getShip(id)) return ship;
+            return clientData().getHero(id);
+        });
+        model()->shipVO = clientData().getShip("solvanteer-1");
+    }
+    void initModelWithSavegame(KXGESaveGameVO&) override { updateModel(); }
+    void onAddHerotoShipAnimation(const CompartmentMove&, Callback<> complete) override {
+        steps += "aboard ";
+        complete();
+    }
+    void onRecoverHealthSuccess(Callback<> complete) override {
+        const bool isLocked = !getModel<KXGEScreenManager>()->mainView()->touchable();
+        steps += isLocked ? "heals" : "unlocked too early";
+        complete();
+    }
+    void onAddHeroToShipProcessComplete() override { steps += "end"; }
+    void onLevelUpProcessComplete() override { steps += "end"; }
+    using BaseScreenControler::isUnbalancedGame;
+};
+
+struct UnitActionsTest : RulesTest {
+    lattice::LayerPtr layer = make<lattice::Layer>(application->stage());
+    lattice::SpritePtr root = make<lattice::Sprite>();
+    std::shared_ptr<UnitScreen> screen = make<UnitScreen>();
+
+    UnitActionsTest() {
+        TextFormat::registerFormats();
+        Locale::instance().setApplicationSupportedLanguages({"en"});
+        std::ifstream texts(folders::source() + "/content/texts/en.json");
+        parseJson(std::string(std::istreambuf_iterator<char>(texts), {}))
+            .forEach([](const std::string& key, const Value& text) {
+                Locale::instance().addText("en", key, text.text());
+            });
+        layer->start();
+        layer->stage()->addChild(root);
+        auto& models = KXGEModelContainer::instance();
+        models.setModel(KXGECustomAssetManager::KEY, make<KXGECustomAssetManager>());
+        models.setModel(KXGETutorialManager::KEY, make<KXGETutorialManager>());
+        models.setModel(ScreenManager::KEY, make<ScreenManager>(root));
+        KXGEPopupManager::get().initialize(root);
+        screen->preinitialize([this] { screen->initialize(root, {}, {}); }, {});
+        backEnd->requests.clear();
+    }
+    ~UnitActionsTest() override {
+        KXGEPopupManager::get().disposeAll();
+        screen->dispose();
+        layer->dispose();
+        Locale::restart();
+    }
+
+    void ask(const char* event, const Table& parameters = {}) {
+        const auto request = make<ScreenBundleMVC>();
+        request->customParams = parameters;
+        screen->view()->dispatchEvent(event, true, request);
+    }
+    /// The message on the screen, which goes away.
+    std::string popup() {
+        const auto shown = std::dynamic_pointer_cast<PopupInfo>(KXGEPopupManager::get().currentPopup());
+        KXGEPopupManager::get().disposeAll();
+        return shown ? shown->message.value_or(shown->title.value_or("default")) : "none";
+    }
+    std::vector<std::string> requests() const { return mapped(backEnd->requests, &BackEnd::Request::action); }
+};
+
+}
+
+TEST_F(UnitActionsTest, ALevelIsPaidShownAndTold) {
+    Value reported;
+    stats->addEventListener(KXGEStatsEvent::USE_SOFT_COIN, stats.get(),
+                            [&](Event& event) { reported = event.data; });
+    ask(GlobalConstants::EVENT_LEVEL_UP);
+    EXPECT_FALSE(root->touchable()) << "while the back end is asked";
+    accept();
+    EXPECT_TRUE(root->touchable());
+    EXPECT_EQ(screen->view()->shownLevel, 2);
+    EXPECT_EQ(reported["reason"], Value("LevelUpHero:dovan-1"));
+    EXPECT_EQ(screen->steps, "end");
+}
+
+TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {
+    using Ids = std::vector<std::string>;
+    const auto nothing = [] {};
+    const auto grathok = make<HeroViewData>(data().getHero("grathok-1"));
+    const Table aboard{{GlobalConstants::CPAR_HERO, grathok},
+                       {GlobalConstants::CPAR_SOURCE_RENDERER, make<controls::ItemRenderer>()}};
+    const auto power = [&](int level, bool isEvolvable, bool isPending = false) -> Table {
+        return {{GlobalConstants::CPAR_TEMPLATE_POWER_ID, dovan().powers[0]->templateID()},
+                {GlobalConstants::CPAR_INDEX_LEVEL_POWER, level},
+                {GlobalConstants::CPAR_LEVEL_POWER_EVOLVABLE, isEvolvable},
+                {GlobalConstants::CPAR_IS_PENDING, isPending}};
+    };
+    const std::string doesFirst = dovan().powers[0]->getDescriptionByLevel(1);
+    struct Case {
+        const char* request;
+        Table parameters;
+        std::function<void()> prepare;
+        Ids units;
+        std::string popup;
+    };
+    const std::vector<Case> cases{
+        {GlobalConstants::EVENT_LEVEL_UP,
+         {},
+         [&] { savegames->saveGame()->basicCoins = 1; },
+         {"dovan-1"},
+         "default"},
+        {GlobalConstants::EVENT_RECOVER_HEALTH, {}, nothing, {"dovan-1"}, "Dovan Harl is in perfect shape."},
+        {GlobalConstants::EVENT_ADD_HERO_TO_SHIP,
+         {{GlobalConstants::CPAR_HERO, grathok}},
+         nothing,
+         {"dovan-1"},
+         "default"},
+        {GlobalConstants::EVENT_ADD_HERO_TO_SHIP,
+         aboard,
+         [&] { solvanteer().crew.assign(2, data().getHero("dovan-1")); },
+         {"dovan-1"},
+         "At level 3 this ship has room for 1 crew members."},
+        {GlobalConstants::EVENT_TOUCH_LEVEL_POWER, power(1, true), nothing, {"dovan-1"}, doesFirst},
+        {GlobalConstants::EVENT_TOUCH_LEVEL_POWER, power(1, false, true), nothing, {"dovan-1"}, doesFirst},
+        {GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, {}, nothing, {"dovan-1"}, "none"},
+    };
+    for (const Case& each : cases) {
+        each.prepare();
+        screen->ids = each.units;
+        screen->updateController();
+        ask(each.request, each.parameters);
+        EXPECT_EQ(popup(), each.popup) << each.request;
+        EXPECT_THAT(requests(), IsEmpty()) << each.request;
+        EXPECT_TRUE(root->touchable()) << each.request;
+    }
+}
+
+TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {
+    screen->ids = {"dovan-1", "grathok-1"};
+    screen->updateController();
+    ask(GlobalConstants::EVENT_RECOVER_HEALTH);
+    accept();
+    EXPECT_EQ(data().getHero("grathok-1")->currentHP(), data().getHero("grathok-1")->maxHP());
+    EXPECT_EQ(screen->steps, "heals");
+}
+
+TEST_F(UnitActionsTest, WithoutAConnectionNothingIsAskedUntilTheNextTry) {
+    rules->internetConnectionEnabled = false;
+    ask(GlobalConstants::EVENT_LEVEL_UP);
+    const auto offline =
+        std::dynamic_pointer_cast<ConnectionErrorPopup>(KXGEPopupManager::get().currentPopup());
+    ASSERT_TRUE(offline);
+    EXPECT_TRUE(root->touchable());
+    EXPECT_THAT(requests(), IsEmpty());
+    rules->internetConnectionEnabled = true;
+    offline->buttonCallback();
+    EXPECT_THAT(requests(), ElementsAre("levelUpHero"));
+}
+
+TEST_F(UnitActionsTest, RivalsAreTooStrongWhenTheyAreMoreThanTwoLevelsAheadEach) {
+    const auto chapter = make<ChapterTemplate>();
+    const auto team = [&](int members, int level) {
+        const auto unit = hero("dovan-1", Value::newTable({{"numEvolutions", 3}}));
+        unit->setCurrentLevel(level);
+        return GameManager::Units(members, unit);
+    };
+    for (const auto& [difficulty, heroes, rivals, isUnbalanced] :
+         std::vector<std::tuple<int, GameManager::Units, GameManager::Units, bool>>{
+             {0, team(1, 1), team(1, 9), false},
+             {1, team(1, 5), team(1, 7), false},
+             {1, team(1, 5), team(1, 8), true},
+             {1, team(2, 5), team(3, 9), true},
+             {1, {}, {}, false}}) {
+        chapter->difficulty = difficulty;
+        EXPECT_EQ(UnitScreen::isUnbalancedGame(chapter, heroes, rivals), isUnbalanced);
+    }
+}
