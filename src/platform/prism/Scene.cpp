@@ -34,14 +34,18 @@ void Scene::setDrawing(bool drawing) {
     Application::current().suspendFrames(!drawing);
 }
 
+Renderer* Scene::renderer() {
+    if (!_renderer && Application::current().hasGraphics()) _renderer = std::make_unique<Renderer>();
+    return _renderer.get();
+}
+
 void Scene::forgetGraphics() {
     _renderer.reset();
 }
 
 void Scene::onRenderFrame(runtime::FrameEvent& frame) {
     if (updating) advance(frame.seconds);
-    if (!_renderer && Application::current().hasGraphics()) _renderer = std::make_unique<Renderer>();
-    if (_renderer) _renderer->clear(backgroundColor);
+    if (renderer()) renderer()->clear(backgroundColor);
     Event render("render", false, frame.seconds);
     dispatchContained(render);
     if (!render.isDefaultPrevented()) draw();
@@ -69,11 +73,11 @@ void Scene::draw() {
 /// The picture's height tells where OpenGL has its lowest row; the scene's viewport begins at its x and y.
 void Scene::drawInto(const Rectangle& picture) {
     const std::optional<View> seen = view();
-    if (!seen || !_renderer) return;
+    if (!seen || !renderer()) return;
     const Rectangle area = cameraArea();
     _order.collect(*this, *seen);
-    _renderer->draw(_order, {picture.x + area.x, picture.height - picture.y - area.y - area.height,
-                             area.width, area.height});
+    renderer()->draw(_order, {picture.x + area.x, picture.height - picture.y - area.y - area.height,
+                              area.width, area.height});
 }
 
 std::shared_ptr<lattice::RenderTexture> Scene::snapshot() {

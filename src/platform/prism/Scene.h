@@ -66,6 +66,8 @@ protected:
     bool isScene() const override { return true; }
 
 private:
+    /// Made when it is first needed. Null without graphics.
+    Renderer* renderer();
     void onRenderFrame(runtime::FrameEvent& frame);
     void onTouchInput(runtime::TouchInput& input);
     void take(SceneFile& file);
@@ -81,7 +83,7 @@ private:
     std::map<std::string, TexturePtr, std::less<>> _textures;
     std::map<int, std::weak_ptr<Node>> _pressed; // by the finger's id
     DrawOrder _order;
-    std::unique_ptr<Renderer> _renderer;
+    std::unique_ptr<Renderer> _renderer; // see renderer()
     bool _isDrawing = true;
 };
 

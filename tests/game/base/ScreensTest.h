@@ -23,6 +23,7 @@ struct ScreensTest : LayerTest {
         container.setModel(KXGETutorialManager::KEY, make<KXGETutorialManager>());
         container.setModel(GlobalModel::KEY, make<GlobalModel>());
         container.setModel(ScreenManager::KEY, screens);
+        container.setModel(SavegameModel::KEY, nullptr); // nobody is logged in
         KXGEPopupManager::get().initialize(root);
     }
     ~ScreensTest() override {
