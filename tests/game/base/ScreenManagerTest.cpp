@@ -358,12 +358,14 @@ TEST_F(ScreenManagerTest, AListenerThatFailsDoesNotLockTheGame) {
 }
 
 TEST_F(ScreenManagerTest, EachScreenIsReportedOnceWithItsParameters) {
+    addPlayer();
     const auto stats = make<StatsManager>();
     KXGEModelContainer::instance().setModel(StatsManager::KEY, stats);
     std::vector<std::string> reports;
-    stats->addEventListener(StatsEvent::SCREEN_SHOWN, stats.get(),
-                            [&](Event& event) { reports.push_back(writeJson(event.data)); });
+    stats->addEventListener(StatsEvent::SCREEN_SHOWN, stats.get(), [&](Event& event) {
+        reports.push_back(event.data["id"].text() + writeJson(event.data["extraParams"]));
+    });
     show("map", {.extraParams = std::make_shared<Table>(Table{{"act", 3}})});
-    EXPECT_THAT(reports, ElementsAre(testing::AllOf(HasSubstr("map"), HasSubstr("\"act\":3"))));
+    EXPECT_THAT(reports, ElementsAre("map{\"act\":3}"));
     KXGEModelContainer::instance().setModel(StatsManager::KEY, nullptr);
 }

@@ -24,6 +24,7 @@ struct ScreensTest : LayerTest {
         container.setModel(GlobalModel::KEY, make<GlobalModel>());
         container.setModel(ScreenManager::KEY, screens);
         container.setModel(SavegameModel::KEY, nullptr); // nobody is logged in
+        container.setModel(StatsManager::KEY, nullptr);
         KXGEPopupManager::get().initialize(root);
     }
     ~ScreensTest() override {
