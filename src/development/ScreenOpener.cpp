@@ -19,6 +19,9 @@ void ScreenOpener::showLoginScreen() {
 void ScreenOpener::showMainScreen() {
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOADED_EVENT, this,
                                                 [this] { std::exchange(_onLoaded, nullptr)(); });
+    // They would lie over every screen.
+    if (!_parameters.has("event-rewards"))
+        std::erase_if(saveGame().rewards, [](const auto& reward) { return reward->type == "eventended"; });
     if (_screenId.empty() || _screenId == ScreensIds::MAIN_MENU) return MainController::showMainScreen();
     if (_parameters.has("seed")) {
         seedChance(std::uint64_t(leadingInteger(_parameters["seed"])));
