@@ -65,6 +65,13 @@ const Option OPTIONS[] = {
          const auto n = numbers(text, " ", 5);
          o.touches.push_back({n[0], {n[1], n[2]}, {n[3], n[4]}});
      }},
+    {"--key", "\"T K\"", "press the key of a letter, digit or function (f1) then; may be repeated",
+     [](Options& o, const std::string& text) {
+         const std::size_t space = text.find(' ');
+         const std::string key = space == std::string::npos ? "" : text.substr(space + 1);
+         if (key.empty()) throw Error("\"" + text + "\" should be a time and a key");
+         o.presses.push_back({numbers(text.substr(0, space), " ", 1)[0], key});
+     }},
     {"--run", "SECONDS", "play that much time from its entrance on, as fast as the machine can, then end",
      [](Options& o, const std::string& text) { o.runSeconds = numbers(text, " ", 1)[0]; }},
     {"--shot", "FILE.png", "write what is on the screen at the end; may be repeated",

@@ -15,6 +15,10 @@ public:
         double time;
         Point from, to;
     };
+    struct Press {
+        double time;
+        std::string key; // as the system calls it
+    };
     struct Shot {
         std::string file;
         double time = std::numeric_limits<double>::infinity(); // at the end
@@ -32,6 +36,7 @@ public:
     std::string player;
     Table parameters;
     std::vector<Touch> touches;
+    std::vector<Press> presses;
     std::optional<double> runSeconds;
     std::vector<Shot> shots;
 };

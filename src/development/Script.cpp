@@ -25,6 +25,13 @@ Point toScreenParts(Point onStage, const runtime::Stage& screen) {
     return {(viewport.x + onStage.x * scale) / width, (viewport.y + onStage.y * scale) / height};
 }
 
+void press(const std::string& key) {
+    SDL_Event event{};
+    event.type = SDL_KEYDOWN;
+    event.key.keysym.sym = SDL_GetKeyFromName(key.c_str());
+    SDL_PushEvent(&event);
+}
+
 void writePicture(const std::string& file, int width, int height) {
     std::vector<std::uint8_t> pixels(static_cast<std::size_t>(width) * height * 4);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
@@ -64,6 +71,8 @@ void Script::onStep(runtime::FrameEvent& frame) {
     const double before = std::exchange(_time, _time + frame.seconds);
     for (std::size_t i = 0; i < _touches.size(); ++i)
         touch(_touches[i], i, before, _time);
+    for (const auto& [moment, key] : _presses)
+        if (moment >= before && moment < _time) press(key);
 }
 
 void Script::touch(const Options::Touch& touch, std::size_t finger, double before, double now) {

@@ -10,7 +10,7 @@ namespace development {
 class Script : public Object {
 public:
     Script(const Options& options, runtime::Application& application)
-        : _touches(options.touches), _shots(options.shots),
+        : _touches(options.touches), _presses(options.presses), _shots(options.shots),
           _end(options.runSeconds.value_or(std::numeric_limits<double>::infinity())),
           _application(application) {}
 
@@ -30,6 +30,7 @@ private:
     void touch(const Options::Touch& touch, std::size_t finger, double before, double now);
 
     std::vector<Options::Touch> _touches;
+    std::vector<Options::Press> _presses;
     std::vector<Options::Shot> _shots;
     double _end, _time = 0, _waited = 0; // seconds
     bool _hasBegun = false, _hasFailed = false;

@@ -11,6 +11,7 @@ TEST(Options, SayInOneLineWhatIsWrong) {
         {{"--size", "640"}, "--size: \"640\" should be 2 numbers"},
         {{"--size", "0x9"}, "--size: a window can't be 0x9"},
         {{"--touch", "1 2"}, "--touch: \"1 2\" should be 3 numbers"},
+        {{"--key", "5"}, "--key: \"5\" should be a time and a key"},
         {{"--run", "soon"}, "--run: \"soon\" should be 1 number"},
         {{"--param", "mode"}, "--param: \"mode\" should be a key, \"=\" and a value"},
         {{"--at", "1"}, "--at: it follows a --shot"},
