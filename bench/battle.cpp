@@ -1,9 +1,10 @@
 // uses: development
 //
-// Battles of heroes.
+// Whole battles.
 //
-//   bench_battle [BATTLES]   computers fight without a display, at random levels and with all kinds of
-//   powers:
+//   bench_battle [BATTLES]   computers fight without a display, so many battles of each kind, at random
+//   levels
+//                            and with all kinds of powers:
 //                            how long each takes, who wins, in how many turns, and whether one hangs
 
 #include "development/LocalBackend.h"
@@ -37,15 +38,17 @@ double millisecondsOf(const std::function<void()>& work) {
     return std::chrono::duration<double, std::milli>(Clock::now() - begun).count();
 }
 
-int fight(int battles) {
-    ComputersBattle battle(VESPARON_SOURCE_DIR);
+/// The number of those that hang.
+template <class Kind>
+int fight(const char* kind, int battles) {
+    BattleOfComputers<Kind> battle(VESPARON_SOURCE_DIR);
     std::vector<double> milliseconds, turns, seconds;
     int wins = 0, hanging = 0;
     for (int number = 0; number < battles; ++number) {
         seedChance(std::uint64_t(number));
         Random::shared().setSeed(number);
         milliseconds.push_back(millisecondsOf([&] {
-            battle.start(ComputersBattle::drawTeam(), ComputersBattle::drawTeam("-rival"));
+            battle.start(battle.drawTeam(), battle.drawTeam("-rival"));
             KXGlobalModel::instance().engineAI()->difficultyLevel = randomInteger(0, 4);
             hanging += !battle.playToTheEnd(randomInteger(0, 4));
         }));
@@ -55,11 +58,12 @@ int fight(int battles) {
         seconds.push_back(record.secondsPlayed);
         battle.controller->dispose();
     }
-    std::cout << battles << " battles, " << wins << " won by the player's side, " << hanging << " hanging\n";
+    std::cout << battles << " battles of " << kind << ", " << wins << " won by the player's side, " << hanging
+              << " hanging\n";
     print("time", milliseconds, " ms");
     print("turns of the player", turns, "");
     print("length without displays", seconds, " s");
-    return hanging == 0 ? 0 : 1;
+    return hanging;
 }
 
 int measureFrames(double seconds) {
@@ -92,5 +96,9 @@ int measureFrames(double seconds) {
 int main(int count, char** arguments) {
     const std::string first = count > 1 ? arguments[1] : "1000";
     if (first == "frames") return measureFrames(count > 2 ? std::atof(arguments[2]) : 60);
-    return fight(std::atoi(first.c_str()));
+    const int battles = std::atoi(first.c_str());
+    const int hanging = fight<CharacterGameController>("heroes", battles) +
+                        fight<StarshipGameController>("ships", battles) +
+                        fight<DiplomacyGameController>("words", battles);
+    return hanging == 0 ? 0 : 1;
 }

@@ -1,6 +1,7 @@
 #include "game/battle/BattleMode.h"
 
 #include "engine/match/KXGEEngineAI.h"
+#include "game/battle/starship/EngineAIStarship.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "kxengine/KXGlobalModel.h"
 
@@ -27,7 +28,12 @@ const BattleMode& BattleMode::byGameType(int gameType) {
     static const ClassRecord computer = ClassRecord::of<KXGEEngineAI>();
     static const BattleMode MODES[] = {
         {GAME_TYPE_CHARACTERS, {8, 6}, {640, 525}, CHARACTER_GAME_MODE_GEMS_LABELS, computer, KXPlayer::USER},
-        {GAME_TYPE_STARSHIP, {8, 7}, {640, 560}, STARSHIP_GAME_MODE_GEMS_LABELS, computer, KXPlayer::USER},
+        {GAME_TYPE_STARSHIP,
+         {8, 7},
+         {640, 560},
+         STARSHIP_GAME_MODE_GEMS_LABELS,
+         ClassRecord::of<EngineAIStarship>(),
+         KXPlayer::USER},
         {GAME_TYPE_DIPLOMACY, {8, 6}, {640, 510}, CHARACTER_GAME_MODE_GEMS_LABELS, computer, KXPlayer::USER},
     };
     return *std::ranges::find(MODES, gameType, &BattleMode::gameType);

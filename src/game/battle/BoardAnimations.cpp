@@ -19,7 +19,7 @@ void BoardAnimations::randomFall(const KXEngine& engine, double delay, Callback<
         gem->setY(place - HEIGHT);
         gem->setAlpha(0);
         tween::to(gem, FALL_SECONDS, {{lattice::Y, place}, {lattice::ALPHA, 1}},
-                  {.delay = start, .ease = "quintOut", .onComplete = landed.expect()});
+                  {.delay = start, .ease = "strongOut", .onComplete = landed.expect()});
     }
     landed.close();
 }

@@ -39,6 +39,8 @@ protected:
     /// The same side again, as if the turn had changed.
     void skipTurn();
     virtual void onGemSelected(Event& event);
+    /// The match has left a gem that does more.
+    virtual void onSpecialProduced(Event& event);
 
     // What a turn's attacks look like; by itself one comes after the other
     virtual void resolveAttacks(Callback<> onComplete);
@@ -71,7 +73,6 @@ private:
     void beginMove();
     void showIndicators(Callback<> onComplete);
     void makeExtraMove();
-    void onSpecialProduced(Event& event);
 
     void onHeroParalyzed(Event& event);
     void onHeroUnParalyzed(Event& event);

@@ -88,7 +88,7 @@ void GameModel::applyEffectToHero(KXEGHeroEffectApplied& effect) {
             effect.shieldVariation = std::max(-ship->currentShield(), effect.hpVariation);
             effect.hpVariation -= effect.shieldVariation;
         }
-        ship->setCurrentShield(ship->currentShield() + effect.shieldVariation);
+        ship->setCurrentShield(std::max(ship->currentShield() + effect.shieldVariation, 0));
     }
     KXGEGameModel::applyEffectToHero(effect);
     if (!effect.behavior || !effect.hero->isAlive()) return;

@@ -59,6 +59,7 @@ protected:
     virtual void initializePlayers() {}
     virtual void initializeEnergyPanels();
 
+    void playPowerAnimation(const KXGEPowerVOPtr& power, bool isMirrored, Callback<> onComplete);
     virtual void enablePowers() {}
     virtual void disablePowers() {}
     virtual void onKXEngineGemMatched(Event& event);

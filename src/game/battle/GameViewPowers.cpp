@@ -41,13 +41,18 @@ void GameView::hideDisabler() {
     if (_disabler) std::exchange(_disabler, nullptr)->dispose();
 }
 
+/// Drawn for the rival.
 void GameView::showPowerAnimation(const KXGEPowerVOPtr& power, bool isHero, Callback<> onComplete) {
+    playPowerAnimation(power, isHero, std::move(onComplete));
+}
+
+void GameView::playPowerAnimation(const KXGEPowerVOPtr& power, bool isMirrored, Callback<> onComplete) {
     showDisabler();
     const std::string& id = power->templateID();
     if (!_timelineManager->hasAnimation(id)) return onComplete();
     KXGESoundManager::playEffect(id + "_sound");
     const auto animation = _timelineManager->getAnimation(id, std::move(onComplete));
-    if (isHero) { // drawn for the rival
+    if (isMirrored) {
         animation->setScaleX(-1);
         animation->setX(stageWidth());
     }

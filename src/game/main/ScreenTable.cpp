@@ -1,6 +1,8 @@
 #include "game/main/ScreenTable.h"
 
 #include "game/battle/character/CharacterGameController.h"
+#include "game/battle/diplomacy/DiplomacyGameController.h"
+#include "game/battle/starship/StarshipGameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
 #include "game/screens/menu/LoginController.h"
@@ -59,8 +61,8 @@ const Row SCREENS[] = {
     row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
     row<CharacterGameController>(ScreensIds::GAME_CHARACTER),
-    row<PlaceholderScreen>(ScreensIds::GAME_DIPLOMACY),
-    row<PlaceholderScreen>(ScreensIds::GAME_STARSHIP),
+    row<DiplomacyGameController>(ScreensIds::GAME_DIPLOMACY),
+    row<StarshipGameController>(ScreensIds::GAME_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::REWARDS_GAME),
     row<PlaceholderScreen>(ScreensIds::LOSE_CHARACTERS),
     row<PlaceholderScreen>(ScreensIds::LOSE_STARSHIP),

@@ -5,7 +5,9 @@
 #include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/battle/character/CharacterGameController.h"
+#include "game/battle/diplomacy/DiplomacyGameController.h"
 #include "game/battle/effects/EffectModel.h"
+#include "game/battle/starship/StarshipGameController.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/rules/factories/HeroFactory.h"
@@ -16,12 +18,17 @@
 #include "platform/runtime/Application.h"
 #include "utils/Random.h"
 
-/// Whole battles of heroes without a display: one computer plays the player's side, the battle's own one the
-/// rival's.
-class ComputersBattle {
+/// Whole battles of one kind without a display: one computer plays the player's side, the battle's own one
+/// the rival's.
+template <class Kind>
+class BattleOfComputers {
 public:
     /// Only has a board. Who is asked to choose takes what the computer would.
-    class View : public BaseScreenView, public IGameView, public ICharacterGameView {
+    class View : public BaseScreenView,
+                 public IGameView,
+                 public ICharacterGameView,
+                 public IStarshipGameView,
+                 public IDiplomacyGameView {
     public:
         const std::shared_ptr<KXGEEngine>& kxEngine() const override { return _board; }
         void loadAssets(Callback<> success, Callback<>) override { success(); }
@@ -41,14 +48,14 @@ public:
             auto heroes = GameModel::getHeroesAlive(rules().game()->getHeroesByTurn(player));
             onComplete(randomPart(heroes, num));
         }
-        CharacterGameModel& rules() const { return modelAs<CharacterGameModel>(); }
+        GameModel& rules() const { return modelAs<GameModel>(); }
 
     private:
         std::shared_ptr<KXGEEngine> _board;
     };
 
     /// The battle without the back end's verdict.
-    class Controller : public CharacterGameController {
+    class Controller : public Kind {
     public:
         bool hasEnded = false, hasWon = false;
 
@@ -56,13 +63,13 @@ public:
         KXGEScreenViewPtr createView() override { return make<View>(); }
         void onGameFinished() override {
             if (std::exchange(hasEnded, true)) return;
-            kxEngine()->setFinished(true);
-            hasWon = userWin();
+            this->kxEngine()->setFinished(true);
+            hasWon = this->userWin();
         }
     };
 
     /// The folder of the sources, for the sample data.
-    explicit ComputersBattle(const std::string& source) {
+    explicit BattleOfComputers(const std::string& source) {
         TextFormat::registerFormats();
         layer->start();
         auto& models = KXGEModelContainer::instance();
@@ -94,8 +101,16 @@ public:
         unit->resetHP();
         return unit;
     }
-    /// Up to three heroes with some of the game's powers.
+    static KXGEHeroVOPtr ship(const std::string& id, int experience = 0) {
+        const auto unit = getModel<ShipFactory>()->createFromTemplate(templates().getShipTemplateById(id));
+        unit->setTotalXP(experience);
+        unit->resetHP();
+        unit->setCurrentShield(unit->maxShield());
+        return unit;
+    }
+    /// What the kind of battle is fought with, and some of the game's powers.
     static std::vector<KXGEHeroVOPtr> drawTeam(const std::string& suffix = "") {
+        static const std::vector<std::string> SHIPS = {"solvanteer-1", "talonwing-1", "solvanteer-d-1"};
         static const std::vector<std::string> UNITS = {"dovan-1",  "tessik-1", "brannor-1", "grathok-1",
                                                        "pellam-1", "ilsena-1", "koruma-1"};
         static const std::vector<std::string> POWERS = {
@@ -103,8 +118,11 @@ public:
             "power-blue-character",  "power-purple-character", "power-yellow-character",
             "power-red-solvanteer",  "power-white-solvanteer", "power-blue-common",
             "power-green-talonwing", "power-purple-talonwing"};
-        return mapped(randomPart(UNITS, randomInteger(1, 3)), [&](const std::string& id) {
-            const auto unit = hero(id, randomInteger(0, 300));
+        constexpr bool areShips = std::is_same_v<Kind, StarshipGameController>;
+        constexpr int MOST = std::is_same_v<Kind, CharacterGameController> ? 3 : 1;
+        const auto drawn = randomPart(areShips ? SHIPS : UNITS, randomInteger(1, MOST));
+        return mapped(drawn, [&](const std::string& id) {
+            const auto unit = areShips ? ship(id, randomInteger(0, 300)) : hero(id, randomInteger(0, 300));
             unit->id += suffix;
             unit->powers.clear();
             for (const std::string& power : randomPart(POWERS, 3))
@@ -114,10 +132,14 @@ public:
         });
     }
 
-    void start(std::vector<KXGEHeroVOPtr> user, const std::vector<KXGEHeroVOPtr>& rivals) {
+    void start(const std::vector<KXGEHeroVOPtr>& user, const std::vector<KXGEHeroVOPtr>& rivals) {
         ClientDataVO& player = clientData();
-        player.heroes = std::move(user);
-        player.selectedHeroesIdForBattle.set("vey", mapped(player.heroes, &KXGEHeroVO::id));
+        player.heroes = user;
+        player.selectedHeroesIdForBattle.set("vey", mapped(user, &KXGEHeroVO::id));
+        player.selectedHeroForDiplomacyId.set("vey", user.front()->id);
+        player.selectedShipId.set("vey", user.front()->id);
+        player.ships.clear();
+        if (const auto own = std::dynamic_pointer_cast<ShipVO>(user.front())) player.ships = {own};
         globalModel().setExtraParam(GlobalConstants::GP_ID_RIVALS,
                                     std::make_shared<List>(rivals.begin(), rivals.end()));
         controller = make<Controller>();
@@ -127,10 +149,11 @@ public:
     }
     /// The first power that can be paid, or else a move of that level.
     void moveForPlayer(int level) {
-        CharacterGameModel& rules = *controller->model();
+        const GameModel& rules = view().rules();
+        const bool hasPowers = rules.mode.gameType != GlobalConstants::GAME_TYPE_DIPLOMACY;
         for (const auto& unit : filtered(rules.game()->userHeroes, &KXGEHeroVO::canAct))
             for (const auto& power : rules.getChargedPowers(unit))
-                if (power->powerTemplate()->powerType != KXGEPowerTemplate::PASSIVE)
+                if (hasPowers && power->powerTemplate()->powerType != KXGEPowerTemplate::PASSIVE)
                     return view().dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
                                                 make<HeroPowerDAO>(unit->id, power, false));
         const auto& computer = KXGlobalModel::instance().engineAI();
@@ -168,3 +191,5 @@ public:
     lattice::SpritePtr root = make<lattice::Sprite>();
     std::shared_ptr<Controller> controller;
 };
+
+using ComputersBattle = BattleOfComputers<CharacterGameController>;

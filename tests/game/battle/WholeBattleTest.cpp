@@ -3,19 +3,26 @@
 
 #include <gtest/gtest.h>
 
+template <class Kind>
+struct WholeBattleTest : testing::Test {};
+using Kinds = testing::Types<CharacterGameController, StarshipGameController, DiplomacyGameController>;
+TYPED_TEST_SUITE(WholeBattleTest, Kinds);
+
 /// VESPARON_BATTLES=2000 makes a soak of it.
-TEST(WholeBattleTest, ComputersFightUntilOneSideHasFallen) {
+TYPED_TEST(WholeBattleTest, ComputersPlayUntilOneSideHasWon) {
     const char* wanted = std::getenv("VESPARON_BATTLES");
-    ComputersBattle battle{folders::source()};
+    BattleOfComputers<TypeParam> battle{folders::source()};
     for (int number = 0; number < (wanted ? std::atoi(wanted) : 30); ++number) {
         seedChance(std::uint64_t(number));
         Random::shared().setSeed(number);
-        battle.start(ComputersBattle::drawTeam(), ComputersBattle::drawTeam("-rival"));
+        battle.start(battle.drawTeam(), battle.drawTeam("-rival"));
         ASSERT_TRUE(battle.playToTheEnd(randomInteger(0, 4))) << "battle " << number << " hangs";
-        const bool isUserAlive = std::ranges::any_of(battle.game().userHeroes, &KXGEHeroVO::isAlive);
-        EXPECT_EQ(battle.controller->hasWon, isUserAlive);
-        EXPECT_NE(isUserAlive, std::ranges::any_of(battle.game().rivalHeroes, &KXGEHeroVO::isAlive));
         EXPECT_GT(battle.controller->model()->record->turnUserCounter, 0);
+        if constexpr (!std::is_same_v<TypeParam, DiplomacyGameController>) {
+            const bool isUserAlive = std::ranges::any_of(battle.game().userHeroes, &KXGEHeroVO::isAlive);
+            EXPECT_EQ(battle.controller->hasWon, isUserAlive);
+            EXPECT_NE(isUserAlive, std::ranges::any_of(battle.game().rivalHeroes, &KXGEHeroVO::isAlive));
+        }
         battle.controller->dispose();
     }
 }

@@ -17,7 +17,6 @@ private:
         std::string heroId, templateId;
         bool isHero;
     };
-    static void loadHero(const Item& item, Callback<lattice::BitmapPtr> onLoaded);
     static lattice::BitmapPtr compose(const lattice::BitmapPtr& face, bool isHero);
 
     std::vector<Item> _items;

@@ -1,44 +1,18 @@
 #include "game/battle/character/CharacterTurnIndicator.h"
 
 #include "animations/shortcuts.h"
-#include "engine/text/KXGETextManager.h"
-#include "game/gui/text/TextFormat.h"
-#include "localization/Locale.h"
 
 namespace {
 
 constexpr double SECONDS = 0.4;
-constexpr double TITLE_Y = 69, STAGE_WIDTH = 640, TEXT_RISE = 7;
+constexpr double TITLE_Y = 69, STAGE_WIDTH = 640;
 
 }
 
 void CharacterTurnIndicator::init() {
-    Sprite::init();
-    setTouchable(false);
-    _userTitle = addTitle("tittle_turn_user", "turn_indicator_user", TextFormat::FITER_GLOW_BLUE);
-    _rivalTitle = addTitle("tittle_turn_rival", "turn_indicator_rival", TextFormat::FITER_GLOW_RED);
-    _cover = make<lattice::Image>(_assetManager->getTexture("rec_rival_turn"));
-    _cover->setAlpha(0);
-    addChild(_cover);
-}
-
-lattice::SpritePtr CharacterTurnIndicator::addTitle(const char* plate, const char* text,
-                                                    const lattice::Glow& glow) {
-    const auto title = make<lattice::Sprite>();
-    const auto image = make<lattice::Image>(_assetManager->getTexture(plate));
-    title->addChild(image);
-    const auto label = KXGETextManager::getTextfield("exo_medium_21_white", "center", "center");
-    lattice::TextFormat format = label->format();
-    format.glow = glow;
-    label->setFormat(format);
-    label->setSize(image->width(), image->height());
-    label->setY(-TEXT_RISE);
-    label->setText(translate(text));
-    title->addChild(label);
-    title->setPosition((STAGE_WIDTH - image->width()) / 2, TITLE_Y);
-    title->setAlpha(0);
-    addChild(title);
-    return title;
+    TurnIndicator::init();
+    for (const auto& title : {_userTitle, _rivalTitle})
+        title->setPosition((STAGE_WIDTH - title->width()) / 2, TITLE_Y);
 }
 
 void CharacterTurnIndicator::showUserTurn(Callback<> onComplete) {

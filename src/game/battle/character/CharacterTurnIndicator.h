@@ -1,30 +1,18 @@
 #pragma once
 
-#include "platform/lattice/AssetManager.h"
-#include "platform/lattice/Image.h"
-#include "platform/lattice/Sprite.h"
+#include "game/battle/TurnIndicator.h"
 
-/// Tells whose turn it is, and lies over the board while it is the rival's.
-class CharacterTurnIndicator : public lattice::Sprite {
+/// The titles stand above the board and fade.
+class CharacterTurnIndicator : public TurnIndicator {
 public:
     static constexpr double TURN_INDICATOR_HEIGHT = 601;
+    using TurnIndicator::TurnIndicator;
 
-    explicit CharacterTurnIndicator(std::shared_ptr<lattice::AssetManager> assetManager)
-        : _assetManager(std::move(assetManager)) {}
-
-    /// The player may go on at once.
-    void showUserTurn(Callback<> onComplete);
-    void showRivalTurn(Callback<> onComplete);
-    void hideUserTurn(Callback<> onComplete);
-    void hideRivalTurn(Callback<> onComplete);
+    void showUserTurn(Callback<> onComplete) override;
+    void showRivalTurn(Callback<> onComplete) override;
+    void hideUserTurn(Callback<> onComplete) override;
+    void hideRivalTurn(Callback<> onComplete) override;
 
 protected:
     void init() override;
-
-private:
-    lattice::SpritePtr addTitle(const char* plate, const char* text, const lattice::Glow& glow);
-
-    std::shared_ptr<lattice::AssetManager> _assetManager;
-    lattice::SpritePtr _userTitle, _rivalTitle;
-    lattice::ImagePtr _cover;
 };

@@ -1,0 +1,80 @@
+#include "game/battle/diplomacy/DiplomacyGameController.h"
+
+#include "game/catalogue/AssetPaths.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/rules/lookups.h"
+
+void DiplomacyGameController::runSynchronousProcess(Callback<> success, Callback<> error) {
+    const auto hero = clientData().getSelectedHeroForDiplomacy(model()->generation);
+    const auto rival = globalModel().getExtraParam(GlobalConstants::GP_ID_RIVALS).at(0).object<KXGEHeroVO>();
+    const auto subject = chapter();
+    if (!hero || !rival || !subject) return error();
+    const auto game = make<KXGEGameVO>();
+    game->userHeroes = {hero};
+    game->rivalHeroes = {rival};
+    model()->initGame(game);
+    model()->startNegotiation(*subject);
+    for (const auto& unit : {hero, rival})
+        std::ranges::copy(AssetPaths::heroGameAssetsPath(unit->templateID()),
+                          std::back_inserter(model()->storageAssetsPaths));
+    TutorialGameController::runSynchronousProcess(std::move(success), std::move(error));
+}
+
+/// An event has no chapter. It takes the terms of the generation's first diplomacy mission.
+std::shared_ptr<ChapterTemplate> DiplomacyGameController::chapter() const {
+    const GameRecord& record = *model()->record;
+    if (const auto selected = templates().getCampaignChapterById(
+            record.idCampaignSelected, record.idActSelected, record.idChapterSelected))
+        return std::static_pointer_cast<ChapterTemplate>(selected);
+    if (const auto campaign = templates().getCampaignById(model()->generation))
+        for (const auto& act : campaign->acts)
+            for (const auto& any : act->chapters)
+                if (const auto found = std::static_pointer_cast<ChapterTemplate>(any);
+                    found->type == ChapterTemplate::TYPE_DIPLOMACY)
+                    return found;
+    return nullptr;
+}
+
+/// The board is full by now.
+void DiplomacyGameController::initialize(const lattice::SpritePtr& container, Callback<> success,
+                                         Callback<> error) {
+    evaluateRedundantGems();
+    TutorialGameController::initialize(container, std::move(success), std::move(error));
+}
+
+void DiplomacyGameController::evaluateRedundantGems() {
+    model()->evaluateRedundantGems(static_cast<GameEngine&>(*kxEngine()).countGems());
+}
+
+void DiplomacyGameController::onTurnFinished() {
+    if (!model()->record->result.empty()) return;
+    --model()->numTurns;
+    ++model()->record->turnUserCounter;
+    evaluateRedundantGems();
+    gameView().disableInteraction();
+    baseView()->updateUI();
+    if (model()->numTurns <= 0 || model()->hasReachedThreshold() || kxEngine()->isFinished())
+        return onGameFinished();
+    model()->evaluateEndTurn(kxEngine()->gems());
+    skipTurn();
+}
+
+void DiplomacyGameController::onGemSelected(Event& event) {
+    if (!kxEngine()->fluxEnabled()) return;
+    const auto gem = event.data.object<KXGEGem>();
+    dynamic_cast<IDiplomacyGameView&>(*baseView())
+        .showPopupGemInfoDiplomacy(
+            gem, model()->heroAttackingForGemTypeAndGroup(gem->type(), model()->game()->userHeroes),
+            model()->deffendingHero(KXPlayer::RIVAL));
+}
+
+/// Only passive powers act here, and nothing of them is shown.
+void DiplomacyGameController::onPowerApplied(Event& event) {
+    onPowerShown(*event.data.object<KXGEPowerEffectResponse>());
+}
+
+void DiplomacyGameController::onGameFinished() {
+    const GameRecord& record = *model()->record;
+    if (record.result.empty()) model()->payWithHealth(!record.forced && userWin());
+    TutorialGameController::onGameFinished();
+}

@@ -1,0 +1,235 @@
+#include "game/battle/diplomacy/DiplomacyGameView.h"
+
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/base/Prism3DManager.h"
+#include "game/battle/BoardAnimations.h"
+#include "game/battle/HeroFace.h"
+#include "game/catalogue/Constants.h"
+#include "game/gui/popups/battle/PopupGameCharacterDiplomacyInfo.h"
+#include "platform/core/AllDone.h"
+#include "platform/prism/Emitter.h"
+
+using prism::Scope;
+
+namespace {
+
+constexpr double WIDTH_COUNTER_VIEW = 206, COUNTER_X_ON_SHORT_STAGE = 50, PAUSE_MARGIN_X = 7,
+                 HERO_POPUP_Y = 80;
+constexpr double BOARD_DELAY = 0.25; // seconds
+
+constexpr auto ENTRY_MESH = "neuronas_bg", PARTICLES = "Particles_neuronas";
+const prism::FrameRange ENTRANCE{"entrance_animation", 0, 236};
+constexpr int BLEND_FRAMES = 12;
+
+constexpr auto SOUND_ENTRY_1 = "sfx_vxkx_diplomacia_montaje_1";
+constexpr std::pair<int, const char*> ENTRY_SOUNDS[] = {
+    {68, "sfx_vxkx_diplomacia_montaje_2"},
+    {103, "sfx_vxkx_diplomacia_montaje_3"},
+    {159, "sfx_vxkx_diplomacia_montaje_4"},
+    {206, "sfx_vxkx_diplomacia_montaje_5"},
+};
+constexpr std::pair<int, bool> NEURONS[] = {{1, false}, {66, true}, {105, false}}; // whether they spark
+
+const std::shared_ptr<prism::Scene>& scene() {
+    return Prism3DManager::instance().scene();
+}
+
+void silence(const prism::EmitterPtr& emitter) {
+    emitter->visible = false;
+    emitter->stop();
+}
+
+}
+
+KXGEScreenView::Paths DiplomacyGameView::getApplicationAssetsPaths() const {
+    Paths paths = GameView::getApplicationAssetsPaths();
+    std::ranges::copy(VXAssetsManager::gemsAssetsPathsGeneric(), std::back_inserter(paths));
+    paths.emplace_back("assets/game_diplomacy");
+    return paths;
+}
+
+void DiplomacyGameView::loadAssets(Callback<> success, Callback<> error) {
+    const auto loadScene = guard(this, [this, success, error] {
+        _loader = scene()->load("assets/scene.glb",
+                                guard(this,
+                                      [this, success] {
+                                          prepareScene();
+                                          success();
+                                      }),
+                                [error](const std::string& message) {
+                                    trace(message);
+                                    error();
+                                });
+    });
+    GameView::loadAssets(guard(this, [this, loadScene] { loadFaces(loadScene); }), error);
+}
+
+void DiplomacyGameView::loadFaces(Callback<> onLoaded) {
+    _library3D = make<prism::TextureLibrary>();
+    AllDone loaded(guard(this, [this, onLoaded] { _library3D->start(onLoaded); }));
+    for (const auto& hero : gameModel().getAllHeros())
+        loadHeroFace(hero->templateID(), [library = _library3D, id = hero->templateID(),
+                                          end = loaded.expect()](const lattice::BitmapPtr& face) {
+            if (face) library->addBitmap(face, id);
+            end();
+        });
+    loaded.close();
+}
+
+/// It stands at its first frame, where nothing can be seen.
+void DiplomacyGameView::prepareScene() {
+    const auto& negotiation = scene();
+    negotiation->stop(Scope::TREE);
+    negotiation->camera = std::dynamic_pointer_cast<prism::Camera>(negotiation->find("Camera001"));
+    negotiation->camera->setZ(negotiation->camera->z() - 1);
+    showFaces();
+    for (const prism::EmitterPtr& emitter : negotiation->emitters())
+        silence(emitter);
+
+    _scene3DView = make<Scene3DView>(negotiation, std::static_pointer_cast<DiplomacyGameModel>(model));
+    negotiation->addLabel(ENTRANCE);
+    negotiation->goTo(ENTRANCE.name, Scope::TREE);
+    const prism::NodePtr entry = negotiation->find(ENTRY_MESH);
+    for (const auto& [frame, sound] : ENTRY_SOUNDS)
+        entry->onFrame(
+            frame, [sound = sound] { KXGESoundManager::playEffect(sound); }, true);
+    const auto neurons = std::dynamic_pointer_cast<prism::Emitter>(negotiation->find(PARTICLES));
+    for (const auto& [frame, isSparking] : NEURONS)
+        entry->onFrame(
+            frame,
+            [neurons, isSparking = isSparking] {
+                silence(neurons);
+                if (!isSparking) return;
+                neurons->visible = true;
+                neurons->start();
+            },
+            true);
+    Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_FRONT);
+}
+
+void DiplomacyGameView::showFaces() const {
+    const auto& game = *gameModel().game();
+    for (const auto& [material, hero] :
+         {std::pair("user2", game.userHeroes.front()), std::pair("rival", game.rivalHeroes.front())})
+        scene()->material(material)->layer<prism::TextureLayer>(0)->texture =
+            _library3D->item(hero->templateID());
+}
+
+void DiplomacyGameView::initializeView() {
+    GameView::initializeView();
+    _btnPause->setX(stageWidth() - _btnPause->width() - PAUSE_MARGIN_X);
+
+    const bool isShort = Constants::heightLowerThanIphone6();
+    if (isShort) fitSceneAboveBoard();
+    _counterView = make<CounterView>(_assetManager);
+    _counterView->setX(isShort ? COUNTER_X_ON_SHORT_STAGE : (stageWidth() - WIDTH_COUNTER_VIEW) / 2);
+    addChild(_counterView);
+
+    const DiplomacyGameModel& rules = diplomacyGameModel();
+    using Bar = DiplomacyProgressBar;
+    _diplomacyProgressBar = make<Bar>(_assetManager, Bar::Side{rules.winMax, rules.winThreshold},
+                                      Bar::Side{rules.loseMax, rules.loseThreshold});
+    _diplomacyProgressBar->setPosition((stageWidth() - Bar::PROGRESS_BAR_WIDTH) / 2,
+                                       boardTop() - Bar::PROGRESS_BAR_HEIGHT / 2);
+    addChild(_diplomacyProgressBar);
+}
+
+void DiplomacyGameView::fitSceneAboveBoard() const {
+    const double scale = lattice::Layer::current()->contentScaleFactor();
+    const Rectangle& whole = scene()->viewport;
+    scene()->camera->viewport = Rectangle{0, 0, whole.width, roomAboveBoard() * scale};
+    scene()->camera->setZ(0);
+}
+
+void DiplomacyGameView::playIntro(Callback<> onComplete) {
+    disableInteraction();
+    _kxEngine->setVisible(false);
+    if (const auto sounds = findModel<KXGESoundManager>()) sounds->playMusic("mus_vxkx_battle_music_1");
+    lattice::juggler().delayCall(this, BOARD_DELAY, [this, onComplete] {
+        _kxEngine->setVisible(true);
+        KXGESoundManager::playEffect("sfx_vxkx_panel_gems_fillpanel");
+        BoardAnimations::randomFall(*_kxEngine, 0,
+                                    guard(this, [this, onComplete] { playEntrance(onComplete); }));
+    });
+}
+
+void DiplomacyGameView::playEntrance(Callback<> onComplete) {
+    KXGESoundManager::playEffect(SOUND_ENTRY_1);
+    const prism::NodePtr entry = scene()->find(ENTRY_MESH);
+    const auto listener = std::make_shared<ListenerId>();
+    *listener = entry->addEventListener("end", this, [this, entry, listener, onComplete] {
+        entry->removeEventListener("end", *listener);
+        onEnterAnimationCompleteEvent();
+        onComplete();
+    });
+    scene()->play(ENTRANCE.name, BLEND_FRAMES, Scope::TREE);
+}
+
+void DiplomacyGameView::onEnterAnimationCompleteEvent() {
+    for (const prism::EmitterPtr& emitter : scene()->emitters())
+        silence(emitter);
+    const auto& game = gameModel().game();
+    for (const auto& [card, hero] : {std::pair(Scene3DView::USER_CARD, game->userHeroes.front()),
+                                     std::pair(Scene3DView::RIVAL_CARD, game->rivalHeroes.front())})
+        scene()->find(card)->addEventListener("tap", this, [this, hero = hero] { showHeroInfo(hero); });
+    Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_BACK);
+    _scene3dReady = true;
+    updateUI();
+}
+
+void DiplomacyGameView::updateUI() {
+    GameView::updateUI();
+    _counterView->setValue(diplomacyGameModel().numTurns);
+    _diplomacyProgressBar->setCurrentValue(toInteger(diplomacyGameModel().score));
+    if (_scene3dReady) _scene3DView->updateUI();
+}
+
+void DiplomacyGameView::onKXEngineGemMatched(Event& event) {
+    GameView::onKXEngineGemMatched(event);
+    enableInteraction(); // the pause button
+    const auto play = event.data.object<KXPlay>();
+    KXMatches matches = play->matches;
+    std::ranges::copy(play->getAdditionalMatches(), std::back_inserter(matches));
+    std::erase_if(matches,
+                  [this](const KXMatchPtr& match) { return !diplomacyGameModel().isEnabled(match->type); });
+    if (matches.empty()) return;
+    AllDone shown(guard(this, [this] { _scene3DView->showFinishTurnAnimation(); }));
+    for (const KXMatchPtr& match : matches)
+        sendGems(*match, shown.expect());
+    shown.close();
+}
+
+void DiplomacyGameView::sendGems(const KXMatch& match, Callback<> onComplete) {
+    const Point place = _scene3DView->getGem3DPosition(match.type);
+    const double scale = lattice::Layer::current()->contentScaleFactor();
+    KXGESoundManager::playEffect("sube_poder_gema");
+    AllDone arrived(guard(this, [this, gem = match.type, onComplete] {
+        // The turn may have ended meanwhile.
+        if (!diplomacyGameModel().isEnabled(gem)) return onComplete();
+        _scene3DView->showEneryPath(gem, onComplete);
+    }));
+    for (const Cell cell : match.positions())
+        animateGem(cell, {place.x / scale, place.y / scale}, match.type, arrived.expect());
+    arrived.close();
+}
+
+void DiplomacyGameView::showPopupGemInfoDiplomacy(const KXGEGemPtr&, const KXGEHeroVOPtr&,
+                                                  const KXGEHeroVOPtr&) {}
+
+void DiplomacyGameView::showHeroInfo(const KXGEHeroVOPtr& hero) {
+    if (KXGEPopupManager::get().currentPopup()) return;
+    const auto popup = make<PopupGameCharacterDiplomacyInfo>(_assetManager, hero);
+    popup->positionOffsetY = HERO_POPUP_Y;
+    KXGEPopupManager::get().addPopUp(popup);
+}
+
+void DiplomacyGameView::onDispose() {
+    GameView::onDispose();
+    if (_loader) _loader->close();
+    if (_library3D) _library3D->dispose();
+    auto& manager = Prism3DManager::instance();
+    if (!manager.scene()) return;
+    manager.resetScene();
+    manager.setRenderState(Prism3DManager::RENDER_DISABLED);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "platform/lattice/AssetManager.h"
+#include "platform/lattice/Sprite.h"
+
+/// A piece of a ship that tumbles away from where it is put, and is gone at the end of its flight. Those of
+/// the rival are smaller.
+class ExplosionMovieClip : public lattice::Sprite {
+public:
+    ExplosionMovieClip(std::shared_ptr<lattice::AssetManager> assetManager, bool isHero)
+        : _assetManager(std::move(assetManager)), _isHero(isHero) {}
+
+protected:
+    void init() override;
+
+private:
+    std::shared_ptr<lattice::AssetManager> _assetManager;
+    bool _isHero;
+};

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/models/vos/KXGEPowerVO.h"
+#include "engine/text/KXGETextField.h"
+#include "game/battle/starship/SpaceScene.h"
+#include "game/rules/vos/ShipVO.h"
+#include "platform/lattice/Button.h"
+
+/// Fills with the energy of one of the player's powers. A full one pulses, tells how often the power can be
+/// launched, and launches it with a tap. Events, both bubbling: "onActivePower" (data: the meter) when it is
+/// full, and GameController::EVENT_POWER_TRIGGERED.
+class PowerMeterProgressBar : public lattice::Sprite {
+public:
+    static constexpr auto EVENT_ACTIVE_POWER = "onActivePower";
+    static constexpr double FULL_WIDTH = 104, FULL_HEIGHT = 104;
+
+    PowerMeterProgressBar(std::shared_ptr<lattice::AssetManager> assetManager, ShipVOPtr ship,
+                          KXGEPowerVOPtr power)
+        : _assetManager(std::move(assetManager)), _ship(std::move(ship)), _power(std::move(power)) {}
+
+    const std::string& powerType() const { return _power->type(); }
+    bool highlighted() const { return _highlighted; }
+
+    void setEnergy(int energy);
+    /// As if it were full. Nothing for a passive power.
+    void activePower();
+    /// The power has been launched and paid.
+    void stopHighlight();
+
+protected:
+    void init() override;
+
+private:
+    bool isPassive() const { return _power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE; }
+    lattice::ImagePtr image(const std::string& name) const;
+    void showFill();
+    void onPowerTriggered();
+
+    std::shared_ptr<lattice::AssetManager> _assetManager;
+    ShipVOPtr _ship;
+    KXGEPowerVOPtr _power;
+    int _energy = 0;
+    bool _highlighted = false;
+
+    lattice::SpritePtr _fill = make<lattice::Sprite>();
+    std::shared_ptr<lattice::Button> _icon;
+    lattice::SpritePtr _badge = make<lattice::Sprite>();
+    KXGETextFieldPtr _charges;
+};
+using PowerMeterProgressBarPtr = std::shared_ptr<PowerMeterProgressBar>;

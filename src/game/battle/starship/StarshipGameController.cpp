@@ -1,0 +1,114 @@
+#include "game/battle/starship/StarshipGameController.h"
+
+#include "game/catalogue/AssetPaths.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/util/ActionQueue.h"
+#include "game/rules/lookups.h"
+
+namespace {
+
+constexpr double LOST_MOVE_SECONDS = 1;
+
+}
+
+IStarshipGameView& StarshipGameController::starshipView() const {
+    return dynamic_cast<IStarshipGameView&>(*TutorialGameController::view());
+}
+
+void StarshipGameController::runSynchronousProcess(Callback<> success, Callback<> error) {
+    const auto ship = clientData().getSelectedShip(model()->generation);
+    const auto rivals = globalModel().getExtraParam(GlobalConstants::GP_ID_RIVALS);
+    const auto rival = rivals.at(0).object<ShipVO>();
+    if (!ship || !rival) return error();
+    ship->setCurrentShield(ship->maxShield());
+    const auto game = make<KXGEGameVO>();
+    game->userHeroes = {ship};
+    game->rivalHeroes = {rival};
+    model()->initGame(game);
+    std::ranges::copy(battleAssets(), std::back_inserter(model()->storageAssetsPaths));
+    TutorialGameController::runSynchronousProcess(std::move(success), std::move(error));
+}
+
+std::vector<std::string> StarshipGameController::battleAssets() const {
+    std::vector<std::string> paths;
+    for (const auto& unit : model()->getAllHeros())
+        std::ranges::copy(AssetPaths::shipGameBattleAssetPath(unit->templateID()), std::back_inserter(paths));
+    for (const std::string& id : model()->getAllPowersTemplatesID()) {
+        paths.push_back(AssetPaths::powerAssetPath(id));
+        paths.push_back(AssetPaths::powerSoundAssetPath(id));
+    }
+    const ShipVOPtr ship = model()->getShip(KXPlayer::USER);
+    for (const auto& [id, item] : ship->items)
+        paths.push_back(AssetPaths::itemCompartmentAssetPath(id));
+    for (const auto& member : ship->crew)
+        paths.push_back(AssetPaths::heroFaceFrontAssetPath(member->templateID()));
+    return paths;
+}
+
+void StarshipGameController::onPowerApplied(Event& event) {
+    const auto response = event.data.object<KXGEPowerEffectResponse>();
+    const bool isUser = response->playerType == KXPlayer::USER;
+    if (isUser) gameView().disableInteraction();
+    gameView().showPowerAnimation(
+        response->power, isUser, guard(this, [this, response] {
+            showCounterFinishedEffect(
+                response, guard(this, [this, response] {
+                    checkIfGameFinish(*response, guard(this, [this, response] { onPowerShown(*response); }));
+                }));
+        }));
+    gameView().updateEnergyAfterApplyPower(response->selectedHeroId, response->power->templateID(), isUser);
+}
+
+/// Whose own power has paralysed it can't make its move any more.
+void StarshipGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
+    const bool isPassive = power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE;
+    if (isPassive || kxEngine()->isFinished() || !model()->isAllHeroesOfTurnParalized())
+        return TutorialGameController::onPowerShown(power);
+    callLater(LOST_MOVE_SECONDS, [this] { kxEngine()->endOfTurn(); });
+}
+
+void StarshipGameController::showCounterFinishedEffect(const KXGEEffectListResponsePtr& response,
+                                                       Callback<> onComplete) {
+    const auto queue = make<ActionQueue>();
+    queue->addAction(guard(this, [=, this](Callback<> next) { applyEffectsInStarship(response, next); }));
+    queue->addAction(guard(this, [=, this](Callback<> next) { applyEffectsInKXEngine(response, next); }));
+    queue->addAction(guard(this, [=, this](Callback<> next) { resolveAttacks(next); }));
+    queue->execute(std::move(onComplete));
+}
+
+void StarshipGameController::applyEffectsInStarship(const KXGEEffectListResponsePtr& response,
+                                                    Callback<> onComplete) {
+    const bool isPlayer = response->playerType == KXPlayer::USER;
+    const auto queue = make<ActionQueue>();
+    const auto effects = response->heroesAffectedApplied();
+    for (const auto& effect : effects) {
+        if (effect->shieldVariation > 0)
+            queue->addAction(guard(this, [=, this](Callback<> next) {
+                starshipView().showShieldRegenerationEffect(isPlayer, next);
+            }));
+        if (effect->hpVariation > 0) starshipView().updateHeroHPs(effect->hero, effect->hero->currentHP());
+        if (effect->hpVariation < 0 || effect->shieldVariation < 0)
+            queue->addAction(guard(this, [=, this](Callback<> next) { showDamage(response, effect, next); }));
+    }
+    queue->execute(guard(this, [this, effects, onComplete] {
+        if (effects.empty() || effects.back()->hero->isAlive()) return onComplete();
+        kxEngine()->setFinished(true);
+        onGameFinished();
+    }));
+}
+
+void StarshipGameController::showDamage(const KXGEEffectListResponsePtr& response,
+                                        const KXEGHeroEffectAppliedPtr& effect, Callback<> onComplete) {
+    const auto power = std::dynamic_pointer_cast<KXGEPowerEffectResponse>(response);
+    const bool isPlayer = response->playerType == KXPlayer::USER;
+    const auto shown = guard(this, [this, effect, onComplete] {
+        starshipView().updateHeroShieldBar(effect->hero,
+                                           std::static_pointer_cast<ShipVO>(effect->hero)->currentShield());
+        starshipView().updateHeroHPs(effect->hero, effect->hero->currentHP());
+        onComplete();
+    });
+    if (power && !starshipView().hasPowerAnimation(*power->power))
+        starshipView().showPowerAnimationFake(isPlayer, effect, shown);
+    else
+        starshipView().showPowerImpactAnimation(isPlayer, effect, shown);
+}

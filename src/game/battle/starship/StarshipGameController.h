@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/base/Screen.h"
+#include "game/battle/TutorialGameController.h"
+#include "game/battle/starship/StarshipGameModel.h"
+#include "game/battle/starship/StarshipGameView.h"
+
+/// The battle of ships.
+class StarshipGameController : public Screen<StarshipGameView, StarshipGameModel, TutorialGameController> {
+protected:
+    void runSynchronousProcess(Callback<> success, Callback<> error) override;
+    double getChangeTurnDelay() const override { return turn() == KXPlayer::USER ? 0.4 : 0; }
+
+    void onPowerApplied(Event& event) override;
+    void onPowerShown(const KXGEPowerEffectResponse& power) override;
+    void showCounterFinishedEffect(const KXGEEffectListResponsePtr& response, Callback<> onComplete) override;
+
+private:
+    IStarshipGameView& starshipView() const;
+    std::vector<std::string> battleAssets() const;
+    void applyEffectsInStarship(const KXGEEffectListResponsePtr& response, Callback<> onComplete);
+    void showDamage(const KXGEEffectListResponsePtr& response, const KXEGHeroEffectAppliedPtr& effect,
+                    Callback<> onComplete);
+};
