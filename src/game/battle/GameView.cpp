@@ -210,6 +210,11 @@ void GameView::showPopupEventFinished() {
 }
 
 void GameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {
+    const int energy = gameModel().game()->userEnergy[gem->type()];
+    showGemPopup(make<PopupGameDamage>(_assetManager, hero, gem, energy), PopupGameDamage::WIDTH_POPUP);
+}
+
+void GameView::showGemPopup(const std::shared_ptr<PopupGame>& popup, double width) {
     onPopupGemSelectedClosed();
     _popupDamageOverlay = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0.3);
     make<lattice::Tap>(_popupDamageOverlay, guard(this, [this] {
@@ -217,9 +222,8 @@ void GameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& 
                            onPopupGemSelectedClosed();
                        }));
     addChild(_popupDamageOverlay);
-    _popupDamage =
-        make<PopupGameDamage>(_assetManager, hero, gem, gameModel().game()->userEnergy[gem->type()]);
-    _popupDamage->setPosition((stageWidth() - PopupGameDamage::WIDTH_POPUP) / 2, GEM_POPUP_Y);
+    _popupDamage = popup;
+    _popupDamage->setPosition((stageWidth() - width) / 2, GEM_POPUP_Y);
     _popupDamage->setTouchable(false);
     addChild(_popupDamage);
 }

@@ -63,6 +63,8 @@ protected:
     virtual void enablePowers() {}
     virtual void disablePowers() {}
     virtual void onKXEngineGemMatched(Event& event);
+    /// What a picked gem would do, above the board. It takes the place of the one before.
+    void showGemPopup(const std::shared_ptr<PopupGame>& popup, double width);
     bool isGemPopupShown() const { return _popupDamage != nullptr; }
     /// Harmless while there is none.
     virtual void onPopupGemSelectedClosed();

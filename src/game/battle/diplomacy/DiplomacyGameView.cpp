@@ -7,6 +7,7 @@
 #include "game/battle/HeroFace.h"
 #include "game/catalogue/Constants.h"
 #include "game/gui/popups/battle/PopupGameCharacterDiplomacyInfo.h"
+#include "game/gui/popups/battle/PopupGameGemInfoDiplomacy.h"
 #include "platform/core/AllDone.h"
 #include "platform/prism/Emitter.h"
 
@@ -214,11 +215,14 @@ void DiplomacyGameView::sendGems(const KXMatch& match, Callback<> onComplete) {
     arrived.close();
 }
 
-void DiplomacyGameView::showPopupGemInfoDiplomacy(const KXGEGemPtr&, const KXGEHeroVOPtr&,
-                                                  const KXGEHeroVOPtr&) {}
+void DiplomacyGameView::showPopupGemInfoDiplomacy(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero,
+                                                  const KXGEHeroVOPtr& rival) {
+    showGemPopup(make<PopupGameGemInfoDiplomacy>(_assetManager, hero, rival, gem),
+                 PopupGameGemInfoDiplomacy::WIDTH_POPUP);
+}
 
 void DiplomacyGameView::showHeroInfo(const KXGEHeroVOPtr& hero) {
-    if (KXGEPopupManager::get().currentPopup()) return;
+    if (KXGEPopupManager::get().currentPopup() || isGemPopupShown()) return;
     const auto popup = make<PopupGameCharacterDiplomacyInfo>(_assetManager, hero);
     popup->positionOffsetY = HERO_POPUP_Y;
     KXGEPopupManager::get().addPopUp(popup);
