@@ -139,7 +139,7 @@ void DiplomacyGameView::initializeView() {
 void DiplomacyGameView::fitSceneAboveBoard() const {
     const double scale = lattice::Layer::current()->contentScaleFactor();
     const Rectangle& whole = scene()->viewport;
-    scene()->camera->viewport = Rectangle{0, 0, whole.width, roomAboveBoard() * scale};
+    scene()->camera->viewport = Rectangle{0, 0, whole.width, std::ceil(roomAboveBoard() * scale)};
     scene()->camera->setZ(0);
 }
 

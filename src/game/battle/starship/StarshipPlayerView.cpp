@@ -9,6 +9,7 @@ namespace {
 constexpr double HEALTH_Y = 11, SHIELD_Y = 41; // below the plate's top
 constexpr double USER_BARS_X = 15, RIVAL_HEALTH_X = 45, RIVAL_SHIELD_X = 57;
 constexpr double USER_PLATE_Y = 19, RIVAL_PLATE_Y = 372;
+constexpr double UPPER_EDGE = 0.01; // of the picture that colours a half; there it has one colour
 constexpr Point USER_NUMBERS{0, 150}, RIVAL_NUMBERS{320, 0};
 
 }
@@ -18,8 +19,13 @@ void StarshipPlayerView::init() {
     const double roomAbove = _isHero ? 0 : _scene->roomAbove();
     if (!_isHero) setMask(SpaceScene::rivalHalf(roomAbove));
     addChild(make<SpaceBackground>(_scene->assets, _isHero, roomAbove));
-    addArea(1);
-    if (roomAbove > 0) addArea(-1);
+    addArea();
+    if (roomAbove > 0) { // its upper edge goes on
+        const auto above = addArea();
+        above->setTexturePart({0, 0, 1, UPPER_EDGE});
+        above->setHeight(roomAbove);
+        above->setY(-roomAbove);
+    }
 
     _shipView = make<StarShip>(_scene, _shipVO, _isHero, _scoreVariations);
     _shipView->setTouchable(false);
@@ -36,12 +42,12 @@ void StarshipPlayerView::init() {
     _scene->overlayFullFXLayer->addChildAt(_powersView, 0);
 }
 
-/// Gives the half its colour. Upside down it goes on above the scene.
-void StarshipPlayerView::addArea(double direction) {
+/// Gives the half its colour.
+lattice::ImagePtr StarshipPlayerView::addArea() {
     const auto area = make<lattice::Image>(_scene->assets->getTexture(_isHero ? "blue_area" : "red_area"));
-    area->setScaleY(direction);
     make<lattice::Tap>(area, guard(this, [this] { dispatchEvent("triggered"); }));
     addChild(area);
+    return area;
 }
 
 void StarshipPlayerView::drawBars() {

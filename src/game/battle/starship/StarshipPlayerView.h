@@ -40,7 +40,7 @@ protected:
     void init() override;
 
 private:
-    void addArea(double direction);
+    lattice::ImagePtr addArea();
     void drawBars();
 
     SpaceScenePtr _scene;
