@@ -100,7 +100,13 @@ void BaseScreenControler::onLevelUpRefused(const std::string& id) {
 }
 
 void BaseScreenControler::onRecoverHeal() {
-    if (offered<IRecoverHealModel>()) checkInternetConnection(guard(this, [this] { recoverHealth(); }));
+    if (!offered<IRecoverHealModel>()) return;
+    // Who has recovered by now needs no kit.
+    const auto heal = guard(this, [this] {
+        updateModel();
+        recoverHealth();
+    });
+    checkInternetConnection([heal] { gameManager().updateAllHeroesHealth(heal, heal); });
 }
 
 void BaseScreenControler::recoverHealth() {

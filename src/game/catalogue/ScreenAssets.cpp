@@ -87,35 +87,36 @@ Paths ScreenAssets::getAssetsPathsForStarshipLose() {
 }
 
 Paths ScreenAssets::getAssetsPathsForCrew() {
-    return heroView() + commonCrewListSoundsPaths();
+    return Paths{"assets/heroes_crew"} + heroView() + commonCrewListSoundsPaths();
 }
 
 Paths ScreenAssets::getAssetsPathsForCharacterStats() {
-    return heroView() + gemsAssetsPathsGeneric();
+    return Paths{"assets/heroes_stats"} + heroView() + gemsAssetsPathsGeneric();
 }
 
 Paths ScreenAssets::getAssetsPathsForCharacterSkills() {
-    return skills() + gemsAssetsPathsGeneric();
+    return Paths{"assets/heroes_skills"} + skills() + gemsAssetsPathsGeneric();
 }
 
 Paths ScreenAssets::getAssetsPathsForCharacterFeats() {
-    return gemsAssetsPathsGeneric() + gemsAssetsPathsStarship();
+    return Paths{"assets/heroes_feats"} + gemsAssetsPathsGeneric() + gemsAssetsPathsStarship();
 }
 
 Paths ScreenAssets::getAssetsPathsForStardock() {
-    return starshipView();
+    return Paths{"assets/starship_stardock"} + starshipView();
 }
 
 Paths ScreenAssets::getAssetsPathsForStarshipStats() {
-    return starshipView() + gemsAssetsPathsStarship();
+    return Paths{"assets/starship_stats"} + starshipView() + gemsAssetsPathsStarship();
 }
 
 Paths ScreenAssets::getAssetsPathsForStarshipFeatures() {
-    return skills() + gemsAssetsPathsStarship();
+    return Paths{"assets/starship_features"} + skills() + gemsAssetsPathsStarship();
 }
 
 Paths ScreenAssets::getAssetsPathsForStarshipCompartment() {
-    return compartments() + heroView() + gemsAssetsPathsStarship() + commonCrewListSoundsPaths();
+    return Paths{"assets/common/starship"} + heroView() + gemsAssetsPathsStarship() +
+           commonCrewListSoundsPaths();
 }
 
 Paths ScreenAssets::getAssetsPathsForStarshipGame() {

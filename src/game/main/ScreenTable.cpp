@@ -5,9 +5,19 @@
 #include "game/battle/starship/StarshipGameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
+#include "game/screens/crew/CharacterDetailController.h"
+#include "game/screens/crew/CharacterFeatsController.h"
+#include "game/screens/crew/CharacterSkillsController.h"
+#include "game/screens/crew/CharacterStatsController.h"
+#include "game/screens/crew/CrewController.h"
 #include "game/screens/menu/LoginController.h"
 #include "game/screens/menu/MainMenuController.h"
 #include "game/screens/menu/SettingsController.h"
+#include "game/screens/stardock/StardockController.h"
+#include "game/screens/stardock/StarshipCompartmentController.h"
+#include "game/screens/stardock/StarshipDetailController.h"
+#include "game/screens/stardock/StarshipFeaturesController.h"
+#include "game/screens/stardock/StarshipStatsController.h"
 
 namespace {
 
@@ -41,17 +51,17 @@ const Row SCREENS[] = {
     row<PlaceholderScreen>(ScreensIds::RANKING),
     row<PlaceholderScreen>(ScreensIds::RANKING_USER),
     row<PlaceholderScreen>(ScreensIds::RANKING_TOP),
-    row<PlaceholderScreen>(ScreensIds::CREW),
-    row<PlaceholderScreen>(ScreensIds::CHARACTER_DETAIL),
-    row<PlaceholderScreen>(ScreensIds::CHARACTER_STATS),
-    row<PlaceholderScreen>(ScreensIds::CHARACTER_SKILLS),
-    row<PlaceholderScreen>(ScreensIds::CHARACTER_FEATS),
-    row<PlaceholderScreen>(ScreensIds::STARDOCK),
-    row<PlaceholderScreen>(ScreensIds::STARSHIP_DETAIL),
-    row<PlaceholderScreen>(ScreensIds::STARSHIP_STATS),
-    row<PlaceholderScreen>(ScreensIds::STARSHIP_FEATURES),
-    row<PlaceholderScreen>(ScreensIds::STARSHIP_COMPARTMENT),
-    row<PlaceholderScreen>(ScreensIds::STARSHIP_ITEMS),
+    row<CrewController>(ScreensIds::CREW),
+    row<CharacterDetailController>(ScreensIds::CHARACTER_DETAIL),
+    row<CharacterStatsController>(ScreensIds::CHARACTER_STATS),
+    row<CharacterSkillsController>(ScreensIds::CHARACTER_SKILLS),
+    row<CharacterFeatsController>(ScreensIds::CHARACTER_FEATS),
+    row<StardockController>(ScreensIds::STARDOCK),
+    row<StarshipDetailController>(ScreensIds::STARSHIP_DETAIL),
+    row<StarshipStatsController>(ScreensIds::STARSHIP_STATS),
+    row<StarshipFeaturesController>(ScreensIds::STARSHIP_FEATURES),
+    row<StarshipCompartmentController>(ScreensIds::STARSHIP_COMPARTMENT),
+    row<StarshipCompartmentController>(ScreensIds::STARSHIP_ITEMS),
     row<PlaceholderScreen>(ScreensIds::STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),

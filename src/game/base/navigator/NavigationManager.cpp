@@ -60,6 +60,14 @@ ScreenBundleMVCPtr NavigationManager::characterDetailBundle(const KXGEHeroVOPtr&
                      {NavigatorController::EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL, indexScroll}});
 }
 
+KXGEHeroVOPtr NavigationManager::detailUnit(const Table& extraParams) {
+    const Value& hero = extraParams.get(CPAR_DETAIL_HERO);
+    const auto unit = (hero.isNone() ? extraParams.get(GlobalConstants::EXPAR_STARSHIP_SELECTED) : hero)
+                          .object<KXGEHeroVO>();
+    if (!unit) throw Error("There is no unit to show");
+    return unit;
+}
+
 ScreenBundleMVCPtr NavigationManager::storeBundle(const Value& selectedPackId) {
     std::vector<Value> pages, sections;
     for (const auto& section : getModel<TemplatesModel>()->getSectionPacksByType("packs")) {

@@ -19,6 +19,8 @@ ScreenBundleMVCPtr rankingBundle(const std::string& eventId, int playerPosition)
 ScreenBundleMVCPtr starshipDetailBundle(const ShipVOPtr& ship, int indexScroll, const Value& pendingId = {});
 ScreenBundleMVCPtr characterDetailBundle(const KXGEHeroVOPtr& hero, int indexScroll,
                                          const Value& pendingId = {});
+/// What one of the two has asked to show.
+KXGEHeroVOPtr detailUnit(const Table& extraParams);
 /// Begins with the section that has the pack.
 ScreenBundleMVCPtr storeBundle(const Value& selectedPackId = {});
 

@@ -16,7 +16,7 @@ protected:
 
     void initialize() override {
         ItemRenderer::initialize();
-        _card = make<Card>(_type, _assetManager);
+        _card = createCard(_type);
         _container->addChild(_card);
         make<lattice::Tap>(shared(this), [this] {
             const Value tapped = tappedValue();
@@ -34,13 +34,14 @@ protected:
         ItemRenderer::resetDisplay();
         _card->setAlpha(1);
     }
+    virtual CardPtr createCard(int type) const { return make<Card>(type, _assetManager); }
     /// None for a record that takes no taps.
     virtual Value tappedValue() const { return data(); }
 
     std::shared_ptr<Data> cardData() const { return data()[_dataKey].template object<Data>(); }
     /// For an effect: invisible, above the card.
     CardPtr addCopy(int type, const std::shared_ptr<Data>& copyData) {
-        const auto copy = make<Card>(type, _assetManager);
+        const auto copy = createCard(type);
         show(copy, type, copyData);
         copy->setAlpha(0);
         _auxContainer->addChild(copy);

@@ -1,0 +1,103 @@
+#include "game/base/detail/BaseDetailController.h"
+
+#include "game/base/navigator/NavigationManager.h"
+
+void BaseDetailController::preinitialize(Callback<> success, Callback<> error) {
+    NavigatorController::preinitialize(
+        guard(this, [success, error] { gameManager().updateAllHeroesHealth(success, error); }), error);
+}
+
+void BaseDetailController::initializeViewEvents() {
+    NavigatorController::initializeViewEvents();
+    using View = BaseDetailView;
+    using Base = BaseDetailController;
+    view()->addEventListener(View::EVENT_UPGRADE_HERO, this, &Base::onUpgradeHero);
+    view()->addEventListener(View::EVENT_SELL_HERO, this, &Base::onSellHero);
+    view()->addEventListener(View::EVENT_RECRUIT_PENDING_HERO, this, &Base::onRecruitPendingHero);
+    view()->addEventListener(View::EVENT_UPGRADE_PENDING_HERO, this, &Base::onUpgradePendingHero);
+}
+
+void BaseDetailController::initModelWithExtraParams() {
+    NavigatorController::initModelWithExtraParams();
+    detail().heroVO = NavigationManager::detailUnit(*extraParams);
+    detail().pendingId = extraParams->get(NavigationManager::PENDING_ID).text();
+}
+
+void BaseDetailController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
+    NavigatorController::initModelWithSavegame(saveGame);
+    const KXGERoster& roster = detail().roster();
+    if (detail().isPending()) detail().recruitedHero = roster.getUnit(detail().heroVO->templateID());
+    const auto generationOf = [](const KXGEHeroVOPtr& unit) {
+        return lowerCase(static_cast<HeroVO&>(*unit).generation());
+    };
+    const std::string generation = generationOf(detail().heroVO);
+    detail().numHeroes = static_cast<int>(std::ranges::count(roster.units(), generation, generationOf));
+    updateUnit();
+}
+
+void BaseDetailController::updateModel() {
+    updateUnit();
+    NavigatorController::updateModel();
+}
+
+void BaseDetailController::updateUnit() {
+    if (const auto current = detail().isPending() ? nullptr : detail().roster().getUnit(detail().heroVO->id))
+        detail().heroVO = current;
+    detail().hasEvolveCard = hasEvolveCard(detail().heroVO);
+}
+
+void BaseDetailController::onUpgradeHero() {
+    const auto unit = detail().heroVO;
+    const bool isShip = std::dynamic_pointer_cast<ShipVO>(unit) != nullptr;
+    const auto upgrade = isShip ? &GameManager::upgrateShip : &GameManager::upgrateHero;
+    const auto report = isShip ? &StatsManager::upgradeShip : &StatsManager::upgradeCharacter;
+    const std::string reason = isShip ? StatsManager::REASON_UPGRADE_SHIP : StatsManager::REASON_UPGRADE_HERO;
+    const int price = hasEvolveCard(unit) || !unit->upgradingCost() ? 0 : unit->upgradingCost()->amount;
+    ask({
+        .rule =
+            [upgrade, id = unit->id](auto done, auto failed) {
+                (gameManager().*upgrade)(
+                    id, [done](const KXGEHeroVOPtr&) { done(); }, failed);
+            },
+        .onSuccess =
+            [=, this] {
+                const auto evolved = detail().roster().getUnit(unit->id);
+                (statsManager().*report)(unit->id, evolved ? evolved->maxLevel() : unit->maxLevel());
+                if (price > 0) statsManager().useHardCoin(price, reason + ":" + unit->templateID(), "", unit);
+            },
+        .animation = [this](Callback<> complete) { detailView().playUpgrateAnimation(complete); },
+        .onRefreshed = [this] { detailView().showPopupUpgrade(); },
+        .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
+    });
+}
+
+void BaseDetailController::onSellHero() {
+    const bool isShip = std::dynamic_pointer_cast<ShipVO>(detail().heroVO) != nullptr;
+    const auto sell = detail().isPending()
+                          ? isShip ? &GameManager::sellPendingShip : &GameManager::sellPendingHero
+                      : isShip ? &GameManager::sellShip
+                               : &GameManager::sellHero;
+    const std::string id = detail().isPending() ? detail().pendingId : detail().heroVO->id;
+    // There is nothing left to show: the screen stays locked until it is gone.
+    ask({.rule = [sell, id](auto done, auto failed) { (gameManager().*sell)(id, done, failed); },
+         .animation = [this](const Callback<>&) { onBackBtn(); },
+         .isLockedWhileAnimated = true});
+}
+
+void BaseDetailController::onRecruitPendingHero() {
+    const KXGERoster& roster = detail().roster();
+    if (roster.getUnit(detail().heroVO->templateID()) || roster.freeSlots() > 0)
+        return goBack(RESULT_ACTION_RECRUIT);
+    const bool isShip = std::dynamic_pointer_cast<ShipVO>(detail().heroVO) != nullptr;
+    baseView()->showPopupBuyItem(gameManager().getCurrentPack(roster.names.slotPacks),
+                                 isShip ? GlobalConstants::TYPE_ITEM_BUY_SLOT_SHIP
+                                        : GlobalConstants::TYPE_ITEM_BUY_SLOT_HERO,
+                                 guard(this, [this] { goBack(RESULT_ACTION_BUY_SLOT); }));
+}
+
+void BaseDetailController::goBack(int resultAction) {
+    const auto decision = std::make_shared<Table>();
+    decision->set(RESULT_ACTION_ID, resultAction);
+    decision->set(RESULT_PENDING_ID, detail().pendingId);
+    onBackBtn(decision);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/base/navigator/NavigatorModel.h"
+#include "game/rules/Rosters.h"
+#include "game/rules/vos/ShipVO.h"
+
+/// The one of a unit's kind.
+inline const KXGERoster& rosterOf(const KXGEHeroVO& unit) {
+    return dynamic_cast<const ShipVO*>(&unit) ? Rosters::ships() : Rosters::heroes();
+}
+
+class BaseDetailModel : public NavigatorModel {
+public:
+    KXGEHeroVOPtr heroVO;        // a ship on its own screen
+    std::string pendingId;       // the card of a unit that waits; empty for the player's own
+    KXGEHeroVOPtr recruitedHero; // for a card: the player's own unit of its template, if there is one
+    bool hasEvolveCard = false;  // the next evolution is free
+    int numHeroes = 0;           // of the player's, in the unit's generation
+
+    bool isPending() const { return !pendingId.empty(); }
+    const KXGERoster& roster() const { return rosterOf(*heroVO); }
+};

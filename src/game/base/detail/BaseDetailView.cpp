@@ -1,0 +1,65 @@
+#include "game/base/detail/BaseDetailView.h"
+
+namespace {
+
+constexpr double BUTTONS_FOOTER_SEPARATION = 10, BUTTONS_FOOTER_BOTTOM_MARGIN = 10;
+constexpr double UPGRADE_WIDTH = 320, SELL_WIDTH = 280, HEIGHT = ScaleButton::DEFAULT_HEIGHT;
+
+}
+
+void BaseDetailView::drawInitialUI() {
+    NavigatorView::drawInitialUI();
+    const double left = (stageWidth() - UPGRADE_WIDTH - BUTTONS_FOOTER_SEPARATION - SELL_WIDTH) / 2;
+    const double top = stageHeight() - HEIGHT - BUTTONS_FOOTER_BOTTOM_MARGIN;
+    _upgradeBtn = addButton(ScaleButton::BLUE, translate("detail_upgrade"),
+                            {left, top, UPGRADE_WIDTH, HEIGHT}, [this] { dispatchEvent(upgradeRequest()); },
+                            {.iconTx = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_ARROW),
+                             .badge = Badge::premium(),
+                             .glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
+    _sellBtn = addButton(ScaleButton::RED, translate("detail_sell"),
+                         {left + UPGRADE_WIDTH + BUTTONS_FOOTER_SEPARATION, top, SELL_WIDTH, HEIGHT},
+                         [this] { showPopupConfirmSell(); }, {.badge = Badge::basic()});
+}
+
+const char* BaseDetailView::upgradeRequest() const {
+    if (!detail().isPending()) return EVENT_UPGRADE_HERO;
+    return detail().recruitedHero ? EVENT_UPGRADE_PENDING_HERO : EVENT_RECRUIT_PENDING_HERO;
+}
+
+void BaseDetailView::updateUI() {
+    NavigatorView::updateUI();
+    updateUpgradeButton();
+    updateSellButton();
+}
+
+void BaseDetailView::updateUpgradeButton() {
+    const auto& unit = detail().isPending() ? detail().recruitedHero : detail().heroVO;
+    if (!unit) return _upgradeBtn->updateText(translate("detail_recruit"));
+    const auto price = unit->upgradingCost();
+    const bool isFree = detail().isPending() || detail().hasEvolveCard;
+    if (!unit->canEvolve() || (!isFree && !price)) return _upgradeBtn->disable();
+    _upgradeBtn->enable();
+    isFree ? _upgradeBtn->hideQuantity() : _upgradeBtn->updateQuantity(toText(price->amount));
+}
+
+void BaseDetailView::updateSellButton() {
+    const int value = detail().heroVO->sellingValue().amount;
+    // The last one of a generation stays.
+    if (value <= 0 || (!detail().isPending() && detail().numHeroes < 2)) return _sellBtn->disable();
+    _sellBtn->enable();
+    _sellBtn->updateQuantity("+" + toText(value));
+}
+
+void BaseDetailView::showPopupConfirmSell() {
+    showNotice({.title = translate("popup_confirm_sell_title"),
+                .message = format(translate("popup_confirm_sell_message"), detail().heroVO->name()),
+                .buttonText = translate("popup_continue"),
+                .onAccepted = [this] { dispatchEvent(EVENT_SELL_HERO); }});
+}
+
+void BaseDetailView::showPopupUpgrade() {
+    if (horizontalScrollContainer()->indexScroll() == PAGE_POWERS) return;
+    showNotice({.title = translate("popup_improve_skill_title"),
+                .message = format(translate("popup_improve_skill_message"), detail().heroVO->name()),
+                .onAccepted = [this] { horizontalScrollContainer()->changeScroll(PAGE_POWERS); }});
+}

@@ -1,0 +1,108 @@
+#include "game/screens/stardock/StardockView.h"
+
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/cards/data/PendingStarshipViewData.h"
+#include "game/gui/cards/data/StarshipViewData.h"
+#include "game/rules/factories/ShipFactory.h"
+#include "game/screens/stardock/StarshipGroupItemRenderer.h"
+#include "platform/tween/Tweening.h"
+
+namespace {
+
+constexpr double LIST_HEIGHT = 306, CARD_WIDTH = 376, CARD_MIDDLE = 118;
+constexpr double ARROW_MIDDLE = 56, BUY_SLOT_MIDDLE = 66; // from the stage's edge
+
+}
+
+StardockView::StardockView()
+    : RosterView(
+          {.heroType = GlobalConstants::SHIP_TYPE,
+           .typeItemBuySlot = GlobalConstants::TYPE_ITEM_BUY_SLOT_SHIP,
+           .title = "stardock",
+           .emptyText = GlobalConstants::PENDING_SHIPS_EMPTY,
+           .panelTile = "box_unassigned_stardock_sc3",
+           .panelOutline = {{0, 2}, {170, 2}, {188, 18}, {452, 18}, {470, 2}, {640, 2}, {640, 366}, {0, 366}},
+           .cardGap = 50,
+           .addSound = "sfx_vxkx_select_unassigned_starship"}) {}
+
+StardockView::Paths StardockView::getApplicationAssetsPaths() const {
+    return ScreenAssets::getAssetsPathsForStardock();
+}
+
+void StardockView::drawInitialUI() {
+    const double right = stageWidth();
+    RosterView::drawInitialUI();
+    _leftBuySlot = addPageButton(VXAssetsManager::BUTTON_BUY, BUY_SLOT_MIDDLE, 0);
+    _rightBuySlot = addPageButton(VXAssetsManager::BUTTON_BUY, right - BUY_SLOT_MIDDLE, 0);
+    _leftArrow = addPageButton("arrow_left_nav", ARROW_MIDDLE, -1);
+    _rightArrow = addPageButton("arrow_right_nav", right - ARROW_MIDDLE, 1);
+}
+
+ListWithRenderersPtr StardockView::createList() {
+    const auto list = make<ListWithRenderers>(
+        [this] {
+            const auto cell = createCell(HeroView::TYPE_DEFAULT);
+            cell->setMargins((stageWidth() - CARD_WIDTH) / 2);
+            return cell;
+        },
+        controls::HorizontalLayout(), guard(this, [this](Event& tap) { onSlotTapped(tap); }));
+    list->setSize(stageWidth(), LIST_HEIGHT);
+    list->setSnapToPages(true);
+    list->addEventListener("scrollComplete", this, &StardockView::updatePageButtons);
+    getFloatingAnchorLayoutGroup(1, 2)->addChild(list, {.left = 0, .verticalCenter = 20});
+    return list;
+}
+
+StardockView::ButtonPtr StardockView::addPageButton(const char* skin, double middle, int step) {
+    const auto button = make<VXButton>(skin, "");
+    button->addEventListener("triggered", this, [this, step] {
+        if (step == 0) return dispatchEvent(EVENT_SHOW_POPUP_BUY_SLOT);
+        const int last = static_cast<int>(_list->collection()->size()) - 1;
+        _list->scrollToPage(std::clamp(_list->pageIndex() + step, 0, last), _list->pageThrowTime());
+    });
+    getFloatingAnchorLayoutGroup(1, 2)->addChild(button,
+                                                 {.horizontalCenter = middle - stageWidth() / 2,
+                                                  .verticalCenter = 20 + CARD_MIDDLE - LIST_HEIGHT / 2});
+    return button;
+}
+
+void StardockView::updateUI() {
+    RosterView::updateUI();
+    updatePageButtons();
+}
+
+void StardockView::updatePageButtons() {
+    constexpr double SECONDS = 0.3;
+    const int last = static_cast<int>(_list->collection()->size()) - 1, page = _list->pageIndex();
+    const auto show = [](const ButtonPtr& button, bool isShown) {
+        button->setTouchable(isShown);
+        tween::to(button, SECONDS, {{lattice::ALPHA, isShown ? 1.0 : 0.0}});
+    };
+    show(_leftArrow, page > 0);
+    show(_rightArrow, page < last);
+    show(_leftBuySlot, page <= 0);
+    show(_rightBuySlot, page > 0 && page >= last);
+}
+
+std::shared_ptr<UnitItemRenderer> StardockView::createCell(int type) const {
+    return make<StarshipGroupItemRenderer>(assetManager(), type);
+}
+
+IHeroViewDataPtr StardockView::viewData(const KXGEHeroVOPtr& unit) const {
+    return make<StarshipViewData>(std::static_pointer_cast<ShipVO>(unit));
+}
+
+IHeroViewDataPtr StardockView::viewData(const KXGEPendingHeroVOPtr& card) const {
+    return make<PendingStarshipViewData>(std::static_pointer_cast<PendingShipVO>(card));
+}
+
+KXGEHeroVOPtr StardockView::preview(const KXGEPendingHeroVO& card) const {
+    return getModel<ShipFactory>()->createFromTemplateWithAllPowers(
+        std::static_pointer_cast<ShipTemplate>(card.heroTemplate()), {}, 0);
+}
+
+ScreenBundleMVCPtr StardockView::detailBundle(const KXGEHeroVOPtr& unit, int page,
+                                              const Value& cardId) const {
+    return NavigationManager::starshipDetailBundle(std::static_pointer_cast<ShipVO>(unit), page, cardId);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "engine/screens/ScreenModelMVC.h"
+#include "game/gui/interfaces/ICompartmentModel.h"
+
+class StarshipCompartmentModel : public ScreenModelMVC, public ICompartmentModel {};

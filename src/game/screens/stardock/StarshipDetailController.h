@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/base/Screen.h"
+#include "game/base/detail/BaseDetailController.h"
+#include "game/screens/units/UnitDetailView.h"
+
+class StarshipDetailView : public UnitDetailView {
+protected:
+    Paths getApplicationAssetsPaths() const override { return {"assets/starship_detail"}; }
+};
+
+/// One ship: values, powers and, once it has any, compartments.
+class StarshipDetailController : public Screen<StarshipDetailView, BaseDetailModel, BaseDetailController> {};

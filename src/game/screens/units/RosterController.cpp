@@ -1,0 +1,123 @@
+#include "game/screens/units/RosterController.h"
+
+#include "engine/models/timing/KXGETimingService.h"
+#include "game/base/detail/BaseDetailController.h"
+
+void RosterController::preinitialize(Callback<> success, Callback<> error) {
+    BaseScreenControler::preinitialize(
+        guard(this, [success, error] { gameManager().updateAllHeroesHealth(success, error); }), error);
+}
+
+void RosterController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {
+    BaseScreenControler::initialize(container,
+                                    guard(this,
+                                          [this, success] {
+                                              success();
+                                              onDetailResult();
+                                          }),
+                                    error);
+}
+
+void RosterController::initializeViewEvents() {
+    BaseScreenControler::initializeViewEvents();
+    view()->addEventListener(RosterView::EVENT_ADD_PENDING, this,
+                             [this](Event& event) { onPendingSelected(event.data.text()); });
+    view()->addEventListener(RosterView::EVENT_SHOW_POPUP_BUY_SLOT, this, [this] {
+        _pendingOfAdding.clear();
+        showPopupBuySlot();
+    });
+    view()->addEventListener(HeroView::EVENT_SELL_ALL_HEROES, this, &RosterController::onSellAll);
+}
+
+void RosterController::initModelWithExtraParams() {
+    BaseScreenControler::initModelWithExtraParams();
+    modelAs<RosterModel>().recruitedPendingId = result->get(BaseDetailController::RESULT_PENDING_ID).text();
+}
+
+void RosterController::initModelWithSavegame(KXGESaveGameVO&) {
+    updateModel();
+    auto& shown = modelAs<RosterModel>();
+    const auto load = [&](const std::string& templateId) {
+        shown.storageAssetsPaths.push_back(picturePath(templateId));
+    };
+    for (const auto& unit : shown.units)
+        load(unit->templateID());
+    for (const auto& card : shown.cards) {
+        load(card->heroTemplateID());
+        getModel<KXGETimingService>()->setCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX + card->id(),
+                                                    card->expireTime());
+    }
+}
+
+void RosterController::updateModel() {
+    fill(modelAs<RosterModel>());
+}
+
+void RosterController::onDispose() {
+    if (const auto timing = findModel<KXGETimingService>())
+        timing->removeAllCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX);
+    BaseScreenControler::onDispose();
+}
+
+void RosterController::onDetailResult() {
+    const std::string cardId = std::exchange(modelAs<RosterModel>().recruitedPendingId, "");
+    if (!roster().getCard(cardId)) return;
+    switch (model()->resultActionId) {
+    case BaseDetailController::RESULT_ACTION_RECRUIT:
+    case BaseDetailController::RESULT_ACTION_UPGRADE:
+        return onPendingSelected(cardId);
+    case BaseDetailController::RESULT_ACTION_BUY_SLOT: // the player has agreed to the price there
+        _pendingOfAdding = cardId;
+        onBuySlot();
+    }
+}
+
+void RosterController::onPendingSelected(const std::string& cardId) {
+    _pendingOfAdding.clear();
+    const auto card = roster().getCard(cardId);
+    if (!card) return; // it is on its way into a slot already
+    const auto owned = roster().getUnit(card->heroTemplateID());
+    if (owned && !owned->canEvolve()) return baseView()->showPopupCantEvolve(*owned);
+    if (owned || roster().freeSlots() > 0) return addPending(cardId);
+    _pendingOfAdding = cardId;
+    showPopupBuySlot();
+}
+
+void RosterController::addPending(const std::string& cardId) {
+    const auto card = roster().getCard(cardId);
+    if (!card) return;
+    const std::string id = card->heroTemplateID();
+    const bool isOwned = roster().getUnit(id) != nullptr;
+    ask({.rule = [this, cardId](Done done, Failed failed) { addToTemplate(cardId, done, failed); },
+         .animation =
+             [this, isOwned, cardId](Callback<> complete) {
+                 isOwned ? rosterView().playEvolveAnimation(cardId, complete)
+                         : rosterView().playAddToTemplateAnimation(cardId, complete);
+             },
+         .onRefreshed =
+             [this, isOwned, id] {
+                 const auto evolved = isOwned ? roster().getUnit(id) : nullptr;
+                 if (evolved) rosterView().showPopupUpgrade(*evolved);
+             }});
+}
+
+void RosterController::showPopupBuySlot() {
+    baseView()->showPopupBuyItem(gameManager().getCurrentPack(roster().names.slotPacks),
+                                 rosterView().typeItemBuySlot(), [this] { onBuySlot(); });
+}
+
+void RosterController::onBuySlot() {
+    ask({.rule = [this](Done done, Failed failed) { addSpace(done, failed); },
+         .animation = [this](Callback<> complete) { rosterView().playAddSlotAnimation(complete); },
+         .onRefreshed =
+             [this] {
+                 const std::string cardId = std::exchange(_pendingOfAdding, "");
+                 if (!cardId.empty()) addPending(cardId);
+             },
+         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR,
+                       [this] { baseView()->showNoEnoughCoins(); }}}});
+}
+
+void RosterController::onSellAll() {
+    sellAllPendingHeroes(modelAs<RosterModel>().cards, {});
+}

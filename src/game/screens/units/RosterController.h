@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/base/Screen.h"
+#include "game/screens/units/RosterView.h"
+
+/// The base of the crew screen and the stardock: recruits units, evolves them with the cards that wait, buys
+/// slots and sells cards. A detail screen hands its decision back to it.
+class RosterController : public BaseScreenControler {
+public:
+    void preinitialize(Callback<> success, Callback<> error) override;
+    void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+    void updateModel() override;
+
+protected:
+    void initializeViewEvents() override;
+    void initModelWithExtraParams() override;
+    void initModelWithSavegame(KXGESaveGameVO& saveGame) override;
+    void onDispose() override;
+
+    using Done = GameManager::Done;
+    using Failed = GameManager::Failed;
+    virtual const KXGERoster& roster() const = 0;
+    virtual void fill(RosterModel& model) const = 0;
+    virtual std::string picturePath(const std::string& templateId) const = 0;
+    virtual void addToTemplate(const std::string& cardId, Done onSuccess, Failed onError) const = 0;
+    virtual void addSpace(Done onSuccess, Failed onError) const = 0;
+
+private:
+    RosterView& rosterView() const { return static_cast<RosterView&>(*view()); }
+    void onDetailResult();
+    void onPendingSelected(const std::string& cardId);
+    void addPending(const std::string& cardId);
+    void showPopupBuySlot();
+    void onBuySlot();
+    void onSellAll();
+
+    std::string _pendingOfAdding; // the card that waits for a slot
+};

@@ -1,0 +1,19 @@
+#include "game/screens/units/RosterModel.h"
+
+#include "engine/models/timing/KXGETimingService.h"
+#include "engine/registry/KXGEModelContainer.h"
+
+int RosterModel::sellAllPrice() const {
+    const double now = getModel<KXGETimingService>()->getTime();
+    int price = 0;
+    for (const auto& card : cards)
+        if (now < card->expireTime())
+            price +=
+                card->heroTemplate()->getCoinValuePerlevel(card->heroTemplate()->tier->initialLevel).amount;
+    return price;
+}
+
+int RosterModel::recruitedPendingPosition() const {
+    const auto card = std::ranges::find(cards, recruitedPendingId, &KXGEPendingHeroVO::id);
+    return card == cards.end() ? 0 : static_cast<int>(card - cards.begin());
+}

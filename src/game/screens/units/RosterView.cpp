@@ -1,0 +1,226 @@
+#include "game/screens/units/RosterView.h"
+
+#include "engine/text/KXGETextManager.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/base/TutorialManager.h"
+#include "game/gui/effects/AnimationUtils.h"
+#include "game/gui/effects/BGInterferenceImage.h"
+#include "game/gui/pictures/ImageTile.h"
+#include "game/gui/widgets/CirclePendingComponent.h"
+#include "game/gui/widgets/RecruitArrow.h"
+#include "game/rules/lookups.h"
+#include "platform/tween/Tweening.h"
+
+#include <numeric>
+
+using lattice::ALPHA, lattice::Y;
+
+namespace {
+
+constexpr double PANEL_TITLE_TOP = 14, PENDING_LIST_TOP = 62, PENDING_LIST_HEIGHT = 290, LIST_PADDING = 30;
+constexpr double BUTTON_MARGIN = 20;
+constexpr int POWERS_PAGE = 1;
+
+std::string cardIdOf(const Value& record) {
+    const auto card = record["hero"].object<IHeroViewData>();
+    return card ? card->id() : "";
+}
+
+int numPackets() {
+    const auto& packets = saveGame().packets;
+    return std::accumulate(packets.begin(), packets.end(), 0,
+                           [](int sum, const KXGEPacketVOPtr& packet) { return sum + packet->numElems; });
+}
+
+}
+
+std::string RosterView::getMainTitle() const {
+    return translate(_look.title);
+}
+
+bool RosterView::isTutorialOver() {
+    return getModel<TutorialManager>()->isEndedSynchronousTutorial();
+}
+
+void RosterView::drawInitialUI() {
+    _list = createList();
+    drawPendingPanel();
+    drawRecruitButton();
+}
+
+void RosterView::drawPendingPanel() {
+    constexpr double WIDTH = BGInterferenceImage::WIDTH, HEIGHT = BGInterferenceImage::HEIGHT;
+    _pendingPanel = make<controls::LayoutGroup>(controls::AnchorLayout());
+    _pendingPanel->setSize(WIDTH, HEIGHT);
+    getFloatingAnchorLayoutGroup(2, 2)->addChild(_pendingPanel, {.horizontalCenter = 0, .verticalCenter = 0});
+
+    _pendingListBG = make<BGInterferenceImage>(make<ImageTile>(texture(_look.panelTile), WIDTH, HEIGHT), true,
+                                               _look.panelOutline);
+    _pendingPanel->addChild(_pendingListBG, {.left = 0, .top = 0});
+    const auto title = KXGETextManager::getLabel("exo_medium_26_blue", "center");
+    title->setText(translate("character_unassigned"));
+    _pendingPanel->addChild(title, {.top = PANEL_TITLE_TOP, .horizontalCenter = 0});
+    _pendingListTitle = title;
+
+    _pendingList = make<ListWithRenderers>(
+        [this] {
+            const auto cell = createCell(HeroView::TYPE_PENDING);
+            cell->setGap(_look.cardGap);
+            return cell;
+        },
+        controls::HorizontalLayout{.paddingTop = 10, .paddingLeft = LIST_PADDING},
+        guard(this, [this](Event& tap) { onCardTapped(tap); }));
+    _pendingList->setSize(WIDTH, PENDING_LIST_HEIGHT);
+    _pendingList->addEventListener(HeroView::EVENT_ADD_PENDING, this, &RosterView::onRecruitTapped);
+    _pendingPanel->addChild(_pendingList, {.left = 0, .top = PENDING_LIST_TOP});
+
+    _recruitArrow = make<RecruitArrow>(translate(_look.emptyText));
+    _pendingPanel->addChild(_recruitArrow, {.left = 0, .right = 0, .top = 0, .bottom = 0});
+}
+
+void RosterView::drawRecruitButton() {
+    _recruitBtn = addButton(ScaleButton::BLUE, translate("crew_recruit"),
+                            {BUTTON_MARGIN, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM,
+                             stageWidth() - 2 * BUTTON_MARGIN, ScaleButton::DEFAULT_HEIGHT},
+                            [this] { showPackStore(_look.heroType); },
+                            {.glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
+    const int packets = numPackets();
+    if (packets == 0) return;
+    _circlePendingPackets = make<CirclePendingComponent>(packets);
+    _recruitBtn->contentLabel()->addChild(_circlePendingPackets, {.right = -47, .top = -13});
+}
+
+void RosterView::updateUI() {
+    _list->setCollection(make<controls::ListCollection>(slots()));
+    _pendingList->setCollection(make<controls::ListCollection>(pendingRecords()));
+    _recruitArrow->setVisible(roster().cards.empty());
+}
+
+List RosterView::slots() const {
+    List records;
+    for (int i = 0; i < roster().slots; ++i)
+        records.push_back(
+            i < static_cast<int>(roster().units.size())
+                ? Value::newTable({{"type", HeroView::TYPE_DEFAULT}, {"hero", viewData(roster().units[i])}})
+                : Value::newTable({{"type", HeroView::TYPE_SLOT_EMPTY}}));
+    return records;
+}
+
+List RosterView::pendingRecords() const {
+    List records = mapped(roster().cards, [this](const KXGEPendingHeroVOPtr& card) {
+        return Value::newTable({{"type", HeroView::TYPE_PENDING}, {"hero", viewData(card)}});
+    });
+    if (!records.empty() && isTutorialOver())
+        records.push_back(Value::newTable({{"price", roster().sellAllPrice()}}));
+    return records;
+}
+
+void RosterView::onSlotTapped(Event& tap) {
+    const Value& record = tap.data;
+    switch (toInteger(record["type"])) {
+    case HeroView::TYPE_BUY_SLOT:
+        return dispatchEvent(EVENT_SHOW_POPUP_BUY_SLOT);
+    case HeroView::TYPE_SLOT_EMPTY:
+        if (canOpenDetail() && !record["isNew"].boolean()) showPackStore(_look.heroType);
+        return;
+    case HeroView::TYPE_DEFAULT:
+        if (!canOpenDetail()) return;
+        KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
+        showScreen(detailBundle(findBy(roster().units, &KXGEHeroVO::id, cardIdOf(record)), 0, {}));
+    }
+}
+
+void RosterView::onCardTapped(Event& tap) {
+    const auto card = findBy(roster().cards, &KXGEPendingHeroVO::id, cardIdOf(tap.data));
+    if (card && canOpenDetail()) showScreen(detailBundle(preview(*card), 0, card->id()));
+}
+
+void RosterView::onRecruitTapped(Event& event) {
+    if (!canRecruit()) return;
+    KXGESoundManager::playEffect(_look.addSound);
+    dispatchEvent(EVENT_ADD_PENDING, false, cardIdOf(event.data));
+}
+
+void RosterView::showPopupUpgrade(const KXGEHeroVO& unit) {
+    showNotice({.title = translate("popup_improve_skill_title"),
+                .message = format(translate("popup_improve_skill_message"), unit.name()),
+                .onAccepted = [this, id = unit.id] {
+                    if (const auto evolved = findBy(roster().units, &KXGEHeroVO::id, id))
+                        showScreen(detailBundle(evolved, POWERS_PAGE, {}));
+                }});
+}
+
+std::shared_ptr<UnitItemRenderer> RosterView::findCard(const std::string& cardId) const {
+    for (const auto& cell : _pendingList->getItemRenderers())
+        if (cardIdOf(cell->data()) == cardId) return std::static_pointer_cast<UnitItemRenderer>(cell);
+    return nullptr;
+}
+
+void RosterView::playInSlot(const std::function<bool(const Value&)>& isMeant, CellEffect effect,
+                            Callback<> complete) {
+    scrollToItemPosition(_list, isMeant, guard(this, [this, effect, complete](int index) {
+                             _list->validate();
+                             const auto cell = index < 0 ? nullptr : _list->rendererAt(index);
+                             cell ? effect(static_cast<UnitItemRenderer&>(*cell)) : complete();
+                         }));
+}
+
+void RosterView::playAddToTemplateAnimation(const std::string& cardId, Callback<> complete) {
+    const auto card = findCard(cardId);
+    if (!card) return complete();
+    card->playOutEffect(guard(this, [this, complete, arriving = card->data()["hero"]] {
+        playInSlot([](const Value& slot) { return slot["type"] == Value(HeroView::TYPE_SLOT_EMPTY); },
+                   [=](UnitItemRenderer& cell) { cell.playInEffect(arriving, complete); }, complete);
+    }));
+}
+
+void RosterView::playEvolveAnimation(const std::string& cardId, Callback<> complete) {
+    const auto card = findCard(cardId);
+    if (!card) return complete();
+    const std::string id = card->data()["hero"].object<IHeroViewData>()->templateId();
+    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
+    card->playUpgrateOutEffect(guard(this, [this, complete, id] {
+        playInSlot([id](const Value& slot) { return cardIdOf(slot) == id; },
+                   [complete](UnitItemRenderer& cell) { cell.playUpgrateInEffect(complete); }, complete);
+    }));
+}
+
+void RosterView::playAddSlotAnimation(Callback<> complete) {
+    _list->collection()->add(Value::newTable({{"type", HeroView::TYPE_SLOT_EMPTY}, {"isNew", true}}));
+    playInSlot([](const Value& slot) { return slot["isNew"].boolean(); },
+               [complete](UnitItemRenderer& cell) { cell.playSlotInEffect(complete); }, complete);
+}
+
+void RosterView::enterAnimation(Callback<> complete) {
+    using namespace AnimationUtils;
+    const double buttonY = _recruitBtn->y();
+    for (const lattice::DisplayObjectPtr& part :
+         {lattice::DisplayObjectPtr(titleComponent()), _pendingListTitle,
+          lattice::DisplayObjectPtr(_recruitArrow)})
+        part->setAlpha(0);
+    initListFadeAndScroll(_list);
+    initListFadeAndScroll(_pendingList);
+    initBackgroundFadeAndUpperMovement(_pendingListBG);
+    _recruitBtn->setY(stageHeight());
+
+    const auto fadeIn = [](const lattice::DisplayObjectPtr& part) {
+        return tween::to(part, 0.3, {{ALPHA, 1}}, {.ease = "linear"});
+    };
+    _entry = make<tween::Timeline>();
+    _entry->setOwner(this);
+    _entry->timeScale = 1.4;
+    _entry->add({fadeIn(titleComponent()), fadeIn(_pendingListTitle)}, 0);
+    listHorizontalFadeAndScroll(_list, 0, _entry, 0.3, 0.75);
+    backgroundFadeAndUpperMovement(_pendingListBG, _entry, 0.3);
+    _entry->add(tween::to(_recruitBtn, 0.3, {{Y, buttonY}}, {.ease = "expoOut"}), 0.6);
+    _entry->add(fadeIn(_recruitArrow), 1.3);
+    // A card that the detail screen has decided on has to be in view.
+    listHorizontalFadeAndScroll(_pendingList, roster().recruitedPendingPosition(), _entry, 1.3, 1.25);
+    _entry->wait(1.25, 1.3);
+    _entry->onComplete = std::move(complete);
+}
+
+void RosterView::onDispose() {
+    if (_entry) _entry->kill();
+    BaseScreenView::onDispose();
+}

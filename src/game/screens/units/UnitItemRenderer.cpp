@@ -1,0 +1,63 @@
+#include "game/screens/units/UnitItemRenderer.h"
+
+#include "game/gui/buttons/SellAllButton.h"
+#include "platform/tween/Tweening.h"
+
+using lattice::ALPHA, lattice::SCALE_X;
+
+namespace {
+
+constexpr double EVOLVE_SECONDS = 0.6, SLOT_SECONDS = 1, COLLAPSE_SECONDS = 0.3;
+constexpr double SELL_ALL_TOP = 36; // in the middle of the cards beside it
+
+}
+
+void UnitItemRenderer::initialize() {
+    CardItemRenderer::initialize();
+    const auto add = _card->btnAddTo();
+    if (!add) return;
+    add->addEventListener("triggered", this,
+                          [this] { dispatchEvent(HeroView::EVENT_ADD_PENDING, true, data()); });
+    make<lattice::Tap>(add); // the card under it doesn't hear of the tap
+}
+
+void UnitItemRenderer::commitData() {
+    CardItemRenderer::commitData();
+    setAlpha(data()["isNew"].boolean() ? 0 : 1);
+    if (_sellAllButton) std::exchange(_sellAllButton, nullptr)->dispose();
+    _card->setVisible(!isSellAll());
+    _container->setInLayout(_card, !isSellAll());
+    if (!isSellAll()) return;
+    _sellAllButton = make<SellAllButton>(toText(data()["price"].number()));
+    _container->addChild(_sellAllButton, {.left = 0, .top = SELL_ALL_TOP});
+}
+
+void UnitItemRenderer::resetDisplay() {
+    CardItemRenderer::resetDisplay();
+    setScaleX(1);
+}
+
+/// A bright copy of the unit shows for a moment.
+tween::TimelinePtr UnitItemRenderer::flash(double seconds, Callback<> onFlash, Callback<> complete) {
+    const auto copy = addCopy(_type, _card->data);
+    lattice::DisplayObjectPtr lit = copy->imageCharacter();
+    if (!lit) lit = copy->cardContainer();
+    return playFlashFadeEffect(lit, copy, seconds, std::move(onFlash), std::move(complete));
+}
+
+void UnitItemRenderer::playUpgrateInEffect(Callback<> complete) {
+    flash(EVOLVE_SECONDS, {}, std::move(complete));
+}
+
+void UnitItemRenderer::playUpgrateOutEffect(Callback<> complete) {
+    const auto leaving = flash(
+        EVOLVE_SECONDS, [card = _card] { card->setAlpha(0); }, std::move(complete));
+    leaving->add(tween::to(shared(this), COLLAPSE_SECONDS, {{SCALE_X, 0}}));
+}
+
+void UnitItemRenderer::playSlotInEffect(Callback<> complete) {
+    const auto arrival = flash(SLOT_SECONDS, {}, std::move(complete));
+    setAlpha(1);
+    _card->setAlpha(0);
+    arrival->add(tween::to(_card, SLOT_SECONDS, {{ALPHA, 1}}, {.ease = "linear"}), 0);
+}

@@ -1,0 +1,75 @@
+#include "game/base/detail/BaseDetailController.h"
+#include "game/screens/crew/CrewController.h"
+#include "game/screens/stardock/StardockController.h"
+#include "tests/game/screens/units/UnitScreensTest.h"
+
+using testing::Contains, testing::IsEmpty;
+
+namespace {
+
+struct RosterTest : UnitScreensTest {
+    std::string cardOf(const std::string& templateId) {
+        const auto card = make<KXGEPendingHeroVO>(templates->getHeroTemplateByID(templateId), 1000);
+        if (!data().getPendingHero(card->id())) data().pendingHeroes.push_back(card);
+        return card->id();
+    }
+    void add(const std::string& cardId) {
+        screen->view()->dispatchEvent(RosterView::EVENT_ADD_PENDING, false, cardId);
+    }
+};
+
+}
+
+TEST_F(RosterTest, AHeroWithoutASlotGetsOneWithASinglePurchase) {
+    savegames->saveGame()->slots = 2;
+    document["items"].table()->set("hero-slot", 3); // what the purchase brings
+    show<CrewController>();
+    add(cardOf("tessik-1"));
+    EXPECT_THAT(backEnd->requests, IsEmpty()) << "the player is asked first";
+    acceptPopup();
+    answerAll();
+    answerAll();
+    EXPECT_TRUE(data().getHero("tessik-1"));
+    EXPECT_THAT(data().pendingHeroes, IsEmpty());
+}
+
+TEST_F(RosterTest, ACardEvolvesTheOwnedHeroOnceHoweverOftenItIsTapped) {
+    const std::string card = cardOf("dovan-1");
+    show<CrewController>();
+    add(card);
+    RulesTest::accept();
+    add(card); // while the first is still on its way
+    EXPECT_THAT(backEnd->requests, IsEmpty());
+    run(4);
+    EXPECT_EQ(dovan().numEvolutions(), 2);
+    EXPECT_EQ(acceptPopup(), "Evolution!");
+}
+
+TEST_F(RosterTest, TheDetailScreensDecisionIsCarriedOutOnce) {
+    const std::string card = cardOf("tessik-1");
+    for (const auto& [cardId, isRecruited] : {std::pair{std::string("gone-1"), false}, {card, true}}) {
+        show<CrewController>(
+            {}, {{ScreenControllerMVC::RESULT_ACTION_ID, BaseDetailController::RESULT_ACTION_RECRUIT},
+                 {BaseDetailController::RESULT_PENDING_ID, cardId}});
+        answerAll();
+        EXPECT_EQ(data().getHero("tessik-1") != nullptr, isRecruited) << cardId;
+        screen->dispose();
+    }
+}
+
+TEST_F(RosterTest, WhatHasExpiredIsNeitherPricedNorSold) {
+    cardOf("tessik-1");
+    RosterModel roster;
+    roster.cards = data().pendingHeroes;
+    const int price = roster.sellAllPrice();
+    EXPECT_GT(price, 0);
+    roster.cards.push_back(
+        make<KXGEPendingHeroVO>(templates->getHeroTemplateByID("tessik-1"), 1000 - 8 * DAY));
+    EXPECT_EQ(roster.sellAllPrice(), price);
+}
+
+TEST_F(RosterTest, TheStardockShowsAPageForEachSlotAndTheHintWithoutCards) {
+    show<StardockController>();
+    EXPECT_THAT(shownTexts(screen->view()), Contains("Recruit new starships here"));
+    EXPECT_THAT(shownTexts(screen->view()), Contains("Solvanteer")) << "the first page";
+}

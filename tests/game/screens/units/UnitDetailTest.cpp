@@ -1,0 +1,54 @@
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/screens/crew/BoxCharacterStats.h"
+#include "game/screens/crew/CharacterDetailController.h"
+#include "game/screens/crew/CharacterFeatsController.h"
+#include "game/screens/crew/CharacterSkillsController.h"
+#include "game/screens/crew/CharacterStatsController.h"
+#include "tests/game/screens/units/UnitScreensTest.h"
+
+using testing::Contains;
+
+namespace {
+
+struct UnitDetailTest : UnitScreensTest {
+    UnitDetailTest() {
+        const auto screens = getModel<KXGEScreenManager>();
+        screens->addScreen<CharacterStatsController>(ScreensIds::CHARACTER_STATS);
+        screens->addScreen<CharacterSkillsController>(ScreensIds::CHARACTER_SKILLS);
+        screens->addScreen<CharacterFeatsController>(ScreensIds::CHARACTER_FEATS);
+    }
+    void open(const KXGEHeroVOPtr& hero, const Value& cardId = {}) {
+        show<CharacterDetailController>(
+            *NavigationManager::characterDetailBundle(hero, 0, cardId)->options.extraParams);
+    }
+};
+
+}
+
+TEST_F(UnitDetailTest, ALevelUpCountsEveryChangedGemAndThenShowsTheNewPrice) {
+    open(data().getHero("dovan-1"));
+    const auto box = findShown<BoxCharacterStats>(screen->view());
+    const int price = dovan().pxForNextLevel();
+    EXPECT_TRUE(box->healBtn());
+    box->dispatchEvent("event_level_up", true);
+    RulesTest::accept();
+    run(0.4);
+    EXPECT_THAT(shownTexts(box), Contains("2"));
+    run(3);
+    EXPECT_NE(dovan().pxForNextLevel(), price);
+    const int health = dovan().maxHP();
+    EXPECT_THAT(shownTexts(box), Contains(toText(health) + "/" + toText(health)));
+}
+
+TEST_F(UnitDetailTest, AnOwnedHeroIsReadAnewAndACardKeepsWhatItShows) {
+    const auto stale = hero("dovan-1"); // from before a save
+    dovan().setCurrentLevel(2);
+    open(stale);
+    EXPECT_THAT(shownTexts(findShown<BoxCharacterStats>(screen->view())), Contains("2"));
+    screen->dispose();
+    open(stale, "dovan-11000");
+    const auto box = findShown<BoxCharacterStats>(screen->view());
+    EXPECT_THAT(shownTexts(box), Contains("1"));
+    EXPECT_FALSE(box->healBtn()) << "nobody heals a card";
+}
