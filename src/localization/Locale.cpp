@@ -76,7 +76,8 @@ std::string Locale::find(std::string_view key, const List& arguments) {
 }
 
 std::string Locale::fill(std::string_view text, const List& parameters) const {
-    return parseTextList(text, parameters,
+    const bool hasPlainMarks = !parameters.empty() && text.find("&1") == std::string_view::npos;
+    return parseTextList(hasPlainMarks ? formatList(text, parameters) : std::string(text), parameters,
                          [this](const std::vector<std::string>& parts) { return valueOfTerm(parts); });
 }
 

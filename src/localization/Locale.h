@@ -30,7 +30,8 @@ public:
     std::string getText(std::string_view key, const Arguments&... arguments) {
         return find(key, {Value(arguments)...});
     }
-    /// Fills "&1", "&2" … and works out bracketed terms with the constants and functions below.
+    /// Fills "&1", "&2" … or, in a text without them, "%s" and "%d". Then works out bracketed terms with the
+    /// constants and functions below.
     template <class... Parameters>
     std::string parseText(std::string_view text, const Parameters&... parameters) const {
         return fill(text, {Value(parameters)...});

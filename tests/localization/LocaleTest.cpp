@@ -38,6 +38,7 @@ TEST_F(LocaleTest, TextsComeFromTheLanguageThenFromTheFallback) {
     EXPECT_EQ(translate("empty"), "") << "without a fallback it is what it is";
     locale().addText("en", "empty", "full");
     locale().addText("en", "days", "&1d &2h");
+    locale().addText("en", "wins", "%s: %d%%");
 
     EXPECT_TRUE(locale().isOdd());
     EXPECT_EQ(translate("sum"), "[+,&1,2]");
@@ -45,6 +46,7 @@ TEST_F(LocaleTest, TextsComeFromTheLanguageThenFromTheFallback) {
     EXPECT_EQ(translate("empty"), "full");
     EXPECT_EQ(translate("empty", 1), "");
     EXPECT_EQ(translate("days", 2, 5), "2d 5h");
+    EXPECT_EQ(translate("wins", "Dovan", 5), "Dovan: 5%");
     EXPECT_EQ(translate("null"), " ");
     EXPECT_EQ(translate("unknown", 1), " ");
 }
