@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/utils/TimelineAssetsManager.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/screens/scenes/PositionableSceneComponent.h"
+
+/// A cut-scene over a timeline animation in place of pictures.
+class AnimatedSceneComponent : public PositionableSceneComponent {
+public:
+    AnimatedSceneComponent(KXGESceneTemplatePtr sceneTemplate,
+                           std::shared_ptr<lattice::AssetManager> assetManager,
+                           std::shared_ptr<TimelineAssetsManager> timelineManager)
+        : PositionableSceneComponent(std::move(sceneTemplate), std::move(assetManager)),
+          _timelineManager(std::move(timelineManager)) {}
+
+protected:
+    void drawBackground() override {
+        const std::string id = VXAssetsManager::animatedSceneName(_sceneTemplate->order);
+        if (!_timelineManager->hasAnimation(id)) return;
+        const auto clip = _timelineManager->getMovieClip(id);
+        clip->loop = false;
+        clip->gotoAndPlay("default");
+        if (_sceneTemplate->loop)
+            clip->addEventListener(timeline::TimelineClip::SEQUENCE_END, this, [this, clip = clip.get()] {
+                clip->gotoAndPlay(std::clamp(_sceneTemplate->loopFrame, 1, clip->frames()));
+            });
+        addChild(clip);
+    }
+    lattice::TexturePtr pictureOfZone(int) const override { return nullptr; }
+
+private:
+    std::shared_ptr<TimelineAssetsManager> _timelineManager;
+};

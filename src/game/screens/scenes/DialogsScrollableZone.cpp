@@ -1,0 +1,61 @@
+#include "game/screens/scenes/DialogsScrollableZone.h"
+
+#include "animations/shortcuts.h"
+#include "platform/lattice/Juggler.h"
+#include "utils/LatticeUtils.h"
+
+using controls::Align;
+
+namespace {
+
+constexpr double DIM = 0.15, FADE_SECONDS = 0.45, SCROLL_SECONDS = 0.75;
+constexpr double HURRY_SECONDS = 0.1; // for each line when all come at once
+
+}
+
+DialogsScrollableZone::DialogsScrollableZone(int positions, int positionHeight)
+    : ScrollContainer(
+          controls::VerticalLayout{.horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER}),
+      _positions(positions), _positionHeight(positionHeight) {}
+
+void DialogsScrollableZone::init() {
+    ScrollContainer::init();
+    setHorizontalPolicy(controls::ScrollPolicy::OFF);
+    setAlpha(DIM);
+}
+
+void DialogsScrollableZone::setBackground(const lattice::DisplayObjectPtr& picture) {
+    picture->setBlendMode(lattice::BlendMode::NONE);
+    if (picture->height() < height()) picture->setScale(height() / picture->height());
+    picture->setX((width() - picture->width()) / 2);
+    const auto skin = make<controls::LayoutGroup>(); // takes the zone's size and leaves the picture its own
+    skin->addChild(picture);
+    setBackgroundSkin(skin);
+}
+
+void DialogsScrollableZone::addDialog(const std::shared_ptr<BaseDialogueComponent>& dialog) {
+    dialog->setSize(LatticeUtils::stageSize().value_or(Point()).x, _positionHeight);
+    dialog->setVisible(false);
+    addChild(dialog);
+    _dialogs.push_back(dialog);
+}
+
+void DialogsScrollableZone::next(Callback<> onComplete) {
+    if (!_isLit) fadeAnimation(shared(this), FADE_SECONDS, 1, {.transition = "linear"});
+    _isLit = true;
+    if (!hasNextLine()) return onComplete();
+    const int index = ++_lastShown;
+    const int rowsAbove = index + 1 - _positions;
+    if (rowsAbove > 0) scrollTo({0, double(rowsAbove * _positionHeight)}, SCROLL_SECONDS);
+    _dialogs[index]->show(rowsAbove > 0 ? SCROLL_SECONDS : 0, std::move(onComplete));
+}
+
+void DialogsScrollableZone::showAll() {
+    lattice::juggler().removeTweens(this);
+    setAlpha(1);
+    _isLit = true;
+    if (!hasNextLine()) return;
+    while (hasNextLine())
+        _dialogs[++_lastShown]->show(0, {}, HURRY_SECONDS);
+    scrollTo({0, maxVerticalScrollPosition()}, SCROLL_SECONDS);
+}
