@@ -15,18 +15,21 @@ def mission(item):
     """A node of the map; its number is written on it, except while it is locked."""
     canvas = Canvas(*item.size)
     ramp = {"circle_empty": STEEL, "circle_full_completed": GREEN}.get(item.name, CYAN)
-    if item.name.endswith("animation"):
-        disc = canvas.circle(39, 38, 30)
-        canvas.glow(disc, LIGHT, 3.5, 1)
-        canvas.paint(disc, mix(LIGHT, WHITE, 0.55))
-        return canvas.picture()
+    calls = item.name.endswith("animation")  # for the mission that comes next
     ring = canvas.circle(39, 38, 35)
-    canvas.shadow(ring, 0, 3, 2.5)
+    if calls:
+        canvas.glow(ring, LIGHT, 3, 1)
+    else:
+        canvas.shadow(ring, 0, 3, 2.5)
     canvas.solid(ring, METAL, bevel=4, brightness=0.42, contrast=0.65, gloss=0.4)
     for angle in range(0, 360, 60):
         canvas.paint(canvas.ring(39, 38, 31, 3.4, angle + 24, angle + 36), ramp[3])
     canvas.paint(canvas.circle(39, 38, 28), NIGHT)
     face = canvas.circle(39, 38, 26)
+    if calls:
+        canvas.glow(face, LIGHT, 2, 1)
+        canvas.paint(face, mix(LIGHT, WHITE, 0.55))
+        return canvas.picture()
     dim = item.name == "circle_empty"
     canvas.solid(face, ramp, bevel=12, brightness=0.2 if dim else 0.48, contrast=0.5, gloss=0.3, roundness=1)
     canvas.lighten(face * numpy.clip(1 - canvas.distance(39, 60, 1.7) / 16, 0, 1), ramp[3], 0.5)

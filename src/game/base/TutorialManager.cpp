@@ -1,30 +1,13 @@
 #include "game/base/TutorialManager.h"
 
 #include "game/catalogue/GlobalConstants.h"
-#include "game/rules/factories/HeroFactory.h"
-#include "game/rules/factories/ShipFactory.h"
+#include "game/rules/factories/Rivals.h"
 #include "game/rules/lookups.h"
 
 namespace {
 
 constexpr const char* MODIFIER_GEM_HINTS[] = {"tutorial_counter_gem", "tutorial_attack_gem",
                                               "tutorial_defense_gem", "tutorial_life_modifier_gem"};
-
-/// Several rivals may be of one template, so they are numbered.
-ListPtr makeRivals(const ChapterTemplate& chapter) {
-    const auto rivals = std::make_shared<List>();
-    for (const auto& record : chapter.rivals) {
-        KXGEHeroVOPtr rival;
-        if (chapter.type == ChapterTemplate::TYPE_STARSHIP)
-            rival = getModel<ShipFactory>()->createFromRivalTemplate(*record);
-        else
-            rival = getModel<HeroFactory>()->createFromRivalTemplate(*record);
-        if (!rival) continue;
-        rival->id += std::to_string(rivals->size());
-        rivals->emplace_back(rival);
-    }
-    return rivals;
-}
 
 }
 
@@ -53,5 +36,5 @@ void TutorialManager::setMissionRivalsData(const std::string& campaignId, const 
     selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
     selections.setExtraParam(GlobalConstants::GP_ID_CHAPTER_SELECTED, chapterId);
     selections.setExtraParam(GlobalConstants::GP_MISSION_TYPE, chapter->type);
-    selections.setExtraParam(GlobalConstants::GP_ID_RIVALS, makeRivals(*chapter));
+    selections.setExtraParam(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*chapter, 0)));
 }

@@ -2,7 +2,6 @@
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "game/base/PopupNickName.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreenAssets.h"
 #include "game/catalogue/ScreensIds.h"
@@ -12,6 +11,7 @@
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
+#include "game/screens/menu/VersusList.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Shape.h"
@@ -167,15 +167,6 @@ void MainMenuView::showVersus() {
         return showNotice({.title = translate("default_no_events_title_text"),
                            .message = translate("default_no_events_message_text")});
     showVersusList();
-}
-
-void MainMenuView::showVersusList() {
-    const auto bundle = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
-    bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
-    if (gameManager().userMustChangeNickName())
-        KXGEPopupManager::get().addPopUp(make<PopupNickName>(bundle));
-    else
-        showScreen(bundle);
 }
 
 void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {

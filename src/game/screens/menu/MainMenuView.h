@@ -31,7 +31,6 @@ private:
     void addShine(const std::shared_ptr<ButtonMagick>& button, const Door& door);
     void showStorylines();
     void showVersus();
-    void showVersusList();
 
     tween::TimelinePtr _entry;
 };

@@ -1,0 +1,52 @@
+#include "game/screens/campaign/ActController.h"
+
+#include "engine/gui/KXGEPopupManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/gui/popups/PopupInfo.h"
+#include "game/screens/campaign/ChapterItemLayoutGroup.h"
+#include "localization/Locale.h"
+
+void ActController::preinitialize(Callback<> success, Callback<> error) {
+    BaseScreenControler::preinitialize(
+        [this, self = shared(this), success] {
+            model()->checkCompletion();
+            success();
+            if (!disposed()) view()->showArrivalPopups();
+        },
+        error);
+}
+
+void ActController::initializeViewEvents() {
+    BaseScreenControler::initializeViewEvents();
+    view()->addEventListener(ChapterItemLayoutGroup::EVENT_START_MISSION, this,
+                             &ActController::onMissionSelected);
+    view()->addEventListener(ChapterItemLayoutGroup::EVENT_LOCKED_MISSION, this,
+                             &ActController::onMissionLocked);
+}
+
+void ActController::onMissionSelected(Event& event) {
+    using namespace GlobalConstants;
+    const auto chapter = event.data.object<ChapterTemplate>();
+    const auto bundle = make<ScreenBundleMVC>(ScreensIds::MISSION);
+    bundle->globalParams.set(GP_ID_GAME_MODE, GAME_MODE_CAMPAIGN);
+    bundle->globalParams.set(GP_ID_CHAPTER_SELECTED, chapter->id);
+    bundle->globalParams.set(GP_MISSION_TYPE, chapter->type);
+    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, bundle);
+}
+
+void ActController::onMissionLocked(Event& event) {
+    const auto chapter = event.data.object<ChapterTemplate>();
+    const auto& requisites = chapter->unlockRequisites.chapters;
+    if (requisites.empty()) return;
+    std::string message = translate("popup_chapter_requirements_message");
+    for (const auto& [id, wins] : requisites)
+        if (const auto required = templates().getChapterById(id))
+            message += "\n" + translate(wins == 1 ? "popup_chapter_requirements_one"
+                                                  : "popup_chapter_requirements_more",
+                                        required->name, wins);
+    const auto popup = make<PopupInfo>();
+    popup->title = translate("popup_chapter_requirements_title");
+    popup->message = message;
+    KXGEPopupManager::get().addPopUp(popup);
+}

@@ -1,0 +1,51 @@
+#include "game/screens/campaign/ActModel.h"
+
+#include "game/base/TutorialManager.h"
+#include "game/catalogue/GlobalConstants.h"
+
+using namespace GlobalConstants;
+
+void ActModel::init() {
+    ScreenModelMVC::init();
+    idCampaignSelected = globalModel().getExtraParam(GP_ID_CAMPAIGN_SELECTED).text();
+    idActSelected = globalModel().getExtraParam(GP_ID_ACT_SELECTED).text();
+    if (!actTemplate()) selectAct();
+}
+
+/// Whoever came here without an act sees the one that the player has reached.
+void ActModel::selectAct() {
+    if (!templates().getCampaignById(idCampaignSelected))
+        idCampaignSelected = clientData().isCampaignSelectedOnStart() ? clientData().seletedGenerationOnStart
+                                                                      : CAMPAING_TYPE_VEY;
+    const auto progress = saveGame().getCampaignProgressById(idCampaignSelected);
+    const auto last = progress ? progress->getLastActProgress() : nullptr;
+    const auto campaign = templates().getCampaignById(idCampaignSelected);
+    if (!last && !(campaign && campaign->firstAct())) throw Error("There is no act to show");
+    idActSelected = last ? last->id() : campaign->firstAct()->id;
+    globalModel().setExtraParam(GP_ID_CAMPAIGN_SELECTED, idCampaignSelected);
+    globalModel().setExtraParam(GP_ID_GENERATION_SELECTED, idCampaignSelected);
+    globalModel().setExtraParam(GP_ID_ACT_SELECTED, idActSelected);
+}
+
+KXGEActTemplatePtr ActModel::nextAct() const {
+    const auto progress = saveGame().getCampaignProgressById(idCampaignSelected);
+    return progress ? progress->campaign->getNextActByID(idActSelected) : nullptr;
+}
+
+bool ActModel::isFurthestActWon() const {
+    const auto progress = saveGame().getCampaignProgressById(idCampaignSelected);
+    const auto last = progress ? progress->getLastActProgress() : nullptr;
+    return last && last->id() == idActSelected && progress->getIsCompletedAct(idActSelected);
+}
+
+void ActModel::checkCompletion() {
+    if (!isFurthestActWon()) return;
+    const auto tutorials = getModel<TutorialManager>();
+    const auto isFirstTime = [&](const std::string& key) {
+        if (tutorials->isTutorialFinished(key)) return false;
+        tutorials->markTutorialAsFinished(key);
+        return true;
+    };
+    showCampaignUnlocked = !clientData().generationLocked && isFirstTime("act_completed");
+    showActCompleted = !showCampaignUnlocked && nextAct() && isFirstTime("act_completed_" + idActSelected);
+}

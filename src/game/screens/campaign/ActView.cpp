@@ -1,0 +1,235 @@
+#include "game/screens/campaign/ActView.h"
+
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/text/KXGETextManager.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/gui/pictures/PolygonGraphic.h"
+#include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/util/fit.h"
+#include "game/screens/campaign/ChapterGroupItemRenderer.h"
+#include "game/screens/menu/VersusList.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Scale3Image.h"
+#include "platform/tween/Tweening.h"
+
+using controls::Align;
+using lattice::ALPHA, lattice::X, lattice::Y;
+
+namespace {
+
+constexpr double ROW_GAP = 82, END_PADDING = 140; // clear of header and buttons
+constexpr Rectangle HEADER{30, 100, 600, 40};
+
+/// What drifts behind the map.
+struct Drift {
+    const char* texture;
+    Point place, way;
+    double seconds;
+    bool isForthAndBack = true;
+};
+constexpr Drift BACKGROUND[] = {
+    {"space2_bg", {-60, 240}, {100, 0}, 35},
+    {"planet_bg", {300, 180}, {40, 0}, 15},
+    {"planel2_bg", {70, 640}, {-100, 0}, 25},
+    {"meteoritos", {-200, 560}, {500, -200}, 30, false},
+};
+
+std::string ratio(int part, std::size_t whole) {
+    return toText(part) + "/" + toText(static_cast<double>(whole));
+}
+
+}
+
+void ActView::init() {
+    BaseScreenView::init();
+    _backgroundAssets->enqueue(runtime::File("app:/assets/campaign_act"));
+    _backgroundAssets->loadQueue(guard(this, [this](double share) { _isBackgroundLoaded = share == 1; }));
+}
+
+BaseScreenView::Paths ActView::getApplicationAssetsPaths() const {
+    return ScreenAssets::getAssetsPathsForAct();
+}
+
+void ActView::drawInitialUI() {
+    _background->setTouchable(false);
+    addChild(_background);
+    _list = make<controls::List>(
+        [] { return make<ChapterGroupItemRenderer>(); },
+        controls::VerticalLayout{.gap = ROW_GAP, .paddingTop = END_PADDING, .paddingBottom = END_PADDING});
+    _list->setSize(stageWidth(), stageHeight());
+    addChild(_list);
+    drawEdges();
+    drawHeader();
+    _splitButtons = make<CrewStardockSplitButtons>(assetManager());
+    _splitButtons->setY(stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM);
+    addChild(_splitButtons);
+    getModel<KXGESoundManager>()->playMusic(actModel().idCampaignSelected ==
+                                                    GlobalConstants::CAMPAING_TYPE_VEY
+                                                ? SoundNames::MUSIC_TRACK_MENU_VEY
+                                                : SoundNames::MUSIC_TRACK_MENU_ZOR);
+    KXGEPopupManager::get().removeCurrentPopUp();
+}
+
+/// The map fades away at both ends of the stage.
+void ActView::drawEdges() {
+    constexpr double END = 5, MIDDLE = 2;
+    for (const bool isTop : {false, true}) {
+        const auto edge = make<lattice::Scale3Image>(texture("dif_scroll_bg"), END, MIDDLE);
+        edge->setWidth(stageWidth());
+        const auto holder = make<lattice::Sprite>();
+        holder->setTouchable(false);
+        holder->addChild(edge);
+        holder->setScaleY(isTop ? -1 : 1);
+        holder->setY(isTop ? edge->height() : stageHeight() - edge->height());
+        addChild(holder);
+    }
+}
+
+void ActView::drawHeader() {
+    constexpr double CUT = 16, MARGIN = 12;
+    const auto band = make<PolygonGraphic>(HEADER.width, HEADER.height,
+                                           std::vector<Point>{{0, 0},
+                                                              {HEADER.width, 0},
+                                                              {HEADER.width, HEADER.height - CUT},
+                                                              {HEADER.width - CUT, HEADER.height},
+                                                              {0, HEADER.height}},
+                                           0x000000, 0.85);
+    band->setPosition(HEADER.x, HEADER.y);
+    addChild(band);
+
+    const auto act = actModel().actTemplate();
+    _header = make<controls::LayoutGroup>(controls::HorizontalLayout{.verticalAlign = Align::CENTER});
+    _header->setTouchable(false);
+    _header->setHeight(HEADER.height);
+    addHeaderText("exo_semibold_30", upperCase(act->name));
+    addHeaderText("exo_medium_20_white", translate("mission"));
+    _missionsCounter = addHeaderText("exo_medium_24_blue");
+    addHeaderText("exo_medium_20_white", translate("rewards"));
+    _rewardsCounter = addHeaderText("exo_medium_24_blue");
+    addChild(_header);
+    updateUI();
+    fitWidth(_header, HEADER.width - 2 * MARGIN);
+    _header->setPosition(HEADER.x + (HEADER.width - _header->width()) / 2,
+                         HEADER.y + (HEADER.height - _header->height()) / 2);
+}
+
+controls::LabelPtr ActView::addHeaderText(const char* format, const std::string& text) {
+    const auto label = KXGETextManager::getLabel(format);
+    label->setText(text);
+    _header->addChild(label);
+    return label;
+}
+
+void ActView::updateUI() {
+    const auto act = actModel().actTemplate();
+    const auto progress = actModel().actProgress();
+    _missionsCounter->setText(ratio(progress ? progress->getMissionAccomplished() : 0, act->chapters.size()));
+    _rewardsCounter->setText(ratio(progress ? progress->getRewardsEarned() : 0, act->getTotalRewards()));
+    const auto rows = std::make_shared<controls::ListCollection>();
+    const ChapterMap map(*act, progress);
+    for (const auto& row : map.rows())
+        rows->add(row);
+    _list->setCollection(rows);
+}
+
+void ActView::initializeUIComponents(Callback<> complete) {
+    BaseScreenView::initializeUIComponents([this, complete] {
+        _header->setAlpha(0);
+        _list->setAlpha(0);
+        _splitButtons->setHidden();
+        complete();
+    });
+}
+
+double ActView::calculateScrollPosition() {
+    const auto progress = actModel().actProgress();
+    const int won = progress ? progress->getMissionAccomplished() : 0;
+    return std::max(0.0, _list->maxVerticalScrollPosition() - won * ChapterGroupItemRenderer::HEIGHT);
+}
+
+void ActView::enterAnimation(Callback<> complete) {
+    _list->validate();
+    const double position = calculateScrollPosition();
+    if (position == 0) _list->setVerticalScrollPosition(_list->maxVerticalScrollPosition());
+    _splitButtons->show();
+    _entry = make<tween::Timeline>();
+    _entry->setOwner(this);
+    _entry->timeScale = 1.3;
+    _entry->add(tween::to(_header, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0);
+    _entry->add(tween::to(_list, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
+    _entry->add(tween::to(_list, 1, {{controls::VERTICAL_SCROLL, position}}), 0);
+    _entry->onComplete = std::move(complete);
+}
+
+void ActView::onAnimationFinished() {
+    BaseScreenView::onAnimationFinished();
+    if (_isBackgroundLoaded) drawBackground();
+}
+
+void ActView::drawBackground() {
+    constexpr double FADE = 2;
+    for (const Drift& drift : BACKGROUND) {
+        const auto picture = make<lattice::Image>(_backgroundAssets->getTexture(drift.texture));
+        picture->setPosition(drift.place.x, drift.place.y);
+        _background->addChild(picture);
+        tween::to(picture, drift.seconds, {{X, tween::by(drift.way.x)}, {Y, tween::by(drift.way.y)}},
+                  {.ease = drift.isForthAndBack ? "sineInOut" : "sineIn",
+                   .runs = drift.isForthAndBack ? 0 : 1,
+                   .alternate = drift.isForthAndBack});
+    }
+    _background->setAlpha(0);
+    tween::to(_background, FADE, {{ALPHA, 1}}, {.ease = "linear"});
+}
+
+void ActView::showArrivalPopups() {
+    if (actModel().showActCompleted) showActCompletedPopup();
+    if (actModel().showCampaignUnlocked) showCampaignUnlockedPopup();
+    if (!clientData().isEventsUnlockedShowedMessage() && gameManager().canUserPlayAnEventPVP())
+        showEventsUnlockedPopup();
+}
+
+void ActView::ask(const std::string& title, const std::string& message, const std::string& subtitle,
+                  std::function<void(bool)> onAnswer) {
+    const auto popup = make<PopupConfirmation>(assetManager(), title, message, subtitle);
+    popup->onConfirmCallback = guard(this, std::move(onAnswer));
+    KXGEPopupManager::get().addPopUp(popup);
+}
+
+void ActView::showActCompletedPopup() {
+    ask(translate("act_completed_title"), translate("act_completed_message"), "", [this](bool isAccepted) {
+        if (isAccepted) showNextAct();
+    });
+}
+
+void ActView::showNextAct() {
+    const auto bundle = make<ScreenBundleMVC>(ScreensIds::ACT);
+    bundle->options.refreshCurrentScreen = true;
+    bundle->globalParams.set(GlobalConstants::GP_ID_CAMPAIGN_SELECTED, actModel().idCampaignSelected);
+    bundle->globalParams.set(GlobalConstants::GP_ID_ACT_SELECTED, actModel().nextAct()->id);
+    showScreen(bundle);
+}
+
+void ActView::showCampaignUnlockedPopup() {
+    const bool isVey = clientData().seletedGenerationOnStart == GlobalConstants::CAMPAING_TYPE_VEY;
+    ask(translate("new_campaign_unlocked_title", isVey ? "ZOR" : "VEY"),
+        translate("new_campaign_unlocked_message"), "", [this](bool isAccepted) {
+            clientData().setUserActionExecuted("campaign_unlocked");
+            if (isAccepted) showScreen(ScreensIds::STORYLINES);
+        });
+}
+
+void ActView::showEventsUnlockedPopup() {
+    clientData().setEventsUnlockedShowedMessage();
+    ask(translate("events_unlocked_title"), translate("events_unlocked_msg"),
+        translate("events_unlocked_subt"), [](bool isAccepted) {
+            if (isAccepted) showVersusList();
+        });
+}
+
+void ActView::onDispose() {
+    if (_entry) _entry->kill();
+    BaseScreenView::onDispose();
+    _backgroundAssets->dispose();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/screens/campaign/SelectedMissionModel.h"
+
+/// A mission with the rivals of its next battle.
+class MissionModel : public SelectedMissionModel {
+public:
+    std::vector<KXGEHeroVOPtr> rivals;
+
+    bool isStarshipMission() const { return chapterType == ChapterTemplate::TYPE_STARSHIP; }
+    /// For so few wins first, as the view shows them.
+    std::vector<KXGERewardTemplatePtr> sortedRewards() const;
+    bool isEarned(const KXGERewardTemplate& reward) const { return reward.times <= numCompleted(); }
+    /// The player gets it before all others that are left.
+    bool isNextReward(const KXGERewardTemplate& reward) const;
+
+protected:
+    void init() override;
+
+private:
+    void listPictures();
+};

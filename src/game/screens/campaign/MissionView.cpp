@@ -1,0 +1,208 @@
+#include "game/screens/campaign/MissionView.h"
+
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/gui/cards/data/StarshipViewData.h"
+#include "game/gui/lists/RivalGroupItemRenderer.h"
+#include "game/gui/tiles/MissionViewRewardComponent.h"
+#include "game/gui/util/fit.h"
+#include "localization/Locale.h"
+#include "platform/core/Chance.h"
+#include "platform/lattice/Scale3Image.h"
+#include "platform/tween/Tweening.h"
+
+using controls::Align;
+using lattice::ALPHA, lattice::X, lattice::Y;
+
+namespace {
+
+constexpr double BUTTON_WIDTH = 600, BUTTON_HEIGHT = 86;
+
+// The bands' shares of the height: rivals, description, rewards
+const std::vector<double> HEROES{0.4, 0.2, 0.4}, HEROES_ON_LOW_STAGE{0.4, 0.14, 0.46},
+    STARSHIP{0.45, 0.15, 0.4};
+
+}
+
+BaseScreenView::Paths MissionView::getApplicationAssetsPaths() const {
+    Paths paths{"assets/campaign_mission"};
+    for (const std::string& path : missionModel().isStarshipMission()
+                                       ? ScreenAssets::getAssetsPathsForMissionStarship()
+                                       : ScreenAssets::getAssetsPathsForMissionCharacter())
+        paths.push_back(path);
+    return paths;
+}
+
+controls::LayoutGroupPtr MissionView::band(int position) {
+    const auto& heroes = Constants::heightLowerThanIphone6() ? HEROES_ON_LOW_STAGE : HEROES;
+    return getFloatingAnchorLayoutGroup(position, 3, missionModel().isStarshipMission() ? STARSHIP : heroes);
+}
+
+void MissionView::drawInitialUI() {
+    _continueBtn = addButton(ScaleButton::BLUE, translate("continue"),
+                             {(stageWidth() - BUTTON_WIDTH) / 2,
+                              stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM, BUTTON_WIDTH, BUTTON_HEIGHT},
+                             [this] { onFight(); },
+                             {.glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
+    _rivals = missionModel().isStarshipMission() ? createStarship() : createRivalsList();
+    _entering = {titleComponent(), _rivals};
+    drawDescription();
+    drawRewards();
+}
+
+controls::LayoutGroupPtr MissionView::createRivalsList() {
+    constexpr double CREW_LIST_HEIGHT = 260;
+    const auto list = make<ListWithRenderers>(
+        [assets = assetManager()] { return make<RivalGroupItemRenderer>(assets, HeroView::TYPE_RIVAL); },
+        controls::HorizontalLayout{.gap = 40,
+                                   .paddingTop = 15,
+                                   .paddingLeft = 16,
+                                   .horizontalAlign = Align::CENTER,
+                                   .verticalAlign = Align::JUSTIFY},
+        [this](Event& tap) { showPopupHeroInfo(tap.data.object<HeroViewData>()->hero); });
+    list->setSize(stageWidth(), CREW_LIST_HEIGHT);
+    list->setClipContent(false);
+    const auto rivals = std::make_shared<controls::ListCollection>();
+    for (const auto& rival : missionModel().rivals)
+        rivals->add(Value::newTable({{"hero", make<HeroViewData>(rival)}}));
+    list->setCollection(rivals);
+    band(1)->addChild(list, {.horizontalCenter = 0, .verticalCenter = 0});
+    return list;
+}
+
+controls::LayoutGroupPtr MissionView::createStarship() {
+    constexpr double HEIGHT = 320;
+    const auto area = make<controls::LayoutGroup>(controls::AnchorLayout());
+    area->setSize(stageWidth(), HEIGHT);
+    band(1)->addChild(area, {.left = 0, .top = 0});
+    if (missionModel().rivals.empty()) return area;
+    const auto ship = std::static_pointer_cast<ShipVO>(missionModel().rivals.back());
+    const auto card = make<StarshipView>(HeroView::TYPE_STARSHIP_RIVAL, assetManager());
+    card->data = make<StarshipViewData>(ship);
+    card->updateUI();
+    area->addChild(card, {.horizontalCenter = 0, .verticalCenter = 0});
+    make<lattice::Tap>(card, guard(this, [this, ship](lattice::Tap&) { showPopupStarshipInfo(ship); }));
+    showCrosshairAnimation();
+    return area;
+}
+
+void MissionView::drawDescription() {
+    constexpr double WIDTH = 570, HEIGHT = 140;
+    const auto description = KXGETextManager::getTextfield("exo_medium_23_white", "center", "center");
+    description->setSize(WIDTH, HEIGHT);
+    description->setText(missionModel().chapterTemplate->description);
+    description->setTouchable(false);
+    band(2)->addChild(description, {.horizontalCenter = 0, .verticalCenter = 0});
+    _entering.push_back(description);
+}
+
+void MissionView::drawRewards() {
+    constexpr double GAP = 3, ROW_TOP = 35, WINS_TOP = 5;
+    const auto block = make<controls::LayoutGroup>(
+        controls::VerticalLayout{.gap = WINS_TOP, .horizontalAlign = Align::CENTER});
+    const auto title = KXGETextManager::getLabel("exo_medium_24_light_blue", "center");
+    title->setText(std::string(trimmed(translate("rewards"))));
+    block->addChild(title);
+    _entering.push_back(title);
+
+    _rewardsGroup =
+        make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = GAP, .verticalAlign = Align::END});
+    for (const auto& reward : missionModel().sortedRewards())
+        for (const auto& item : reward->items) {
+            if (RewardItemComponent::rewardType(item->itemType, item->itemValue) < 0) continue;
+            const auto tile = make<MissionViewRewardComponent>(assetManager(), item, reward->times,
+                                                               missionModel().isEarned(*reward),
+                                                               missionModel().isNextReward(*reward));
+            _rewardsGroup->addChild(tile);
+            _entering.push_back(tile);
+        }
+    fitWidth(_rewardsGroup, stageWidth() - 2 * ROW_TOP);
+    block->addChild(_rewardsGroup);
+    const auto wins = createWins();
+    block->addChild(wins);
+    _entering.push_back(wins);
+    band(3)->addChild(block, {.top = 0, .horizontalCenter = 0});
+}
+
+controls::LayoutGroupPtr MissionView::createWins() {
+    constexpr double WIDTH = 200, END = 18, MIDDLE = 4;
+    const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
+    const auto ground = make<lattice::Scale3Image>(texture("rec_youwins"), END, MIDDLE);
+    ground->setWidth(WIDTH);
+    box->addChild(ground);
+    const auto text = KXGETextManager::getLabel("exo_medium_20_white", "center");
+    text->setText(translate("your_wins") + ": " + toText(missionModel().numCompleted()));
+    box->addChild(text, {.horizontalCenter = 0, .verticalCenter = 0});
+    fitWidth(text, WIDTH - 2 * END);
+    return box;
+}
+
+/// It blinks, wanders about, comes back, blinks fast and is gone; then the next one comes.
+void MissionView::showCrosshairAnimation() {
+    constexpr double REST_Y = -30; // from the area's middle
+    constexpr int MOVES = 7;
+    constexpr double MOVE = 0.8, RETURN = 1.2, FIRE = 6.8, BLINK = 0.2, END = 12;
+    const auto crosshair = make<lattice::Image>(texture("mirilla_animation"));
+    const Point rest{_rivals ? _rivals->width() / 2 : stageWidth() / 2, 160 + REST_Y};
+    crosshair->centerPivot();
+    crosshair->setPosition(rest.x, rest.y);
+    crosshair->setTouchable(false);
+    crosshair->setAlpha(0);
+    band(1)->addChild(crosshair);
+
+    _crosshair = make<tween::Timeline>();
+    _crosshair->setOwner(this);
+    _crosshair->delay = 2;
+    _crosshair->add(
+        tween::to(crosshair, 0.5, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 14, .alternate = true}), 0);
+    for (int i = 0; i < MOVES; ++i)
+        _crosshair->add(tween::to(crosshair, MOVE,
+                                  {{X, rest.x + randomReal(-100, 100)}, {Y, rest.y + randomReal(-50, 50)}},
+                                  {.ease = "linear"}),
+                        MOVE * i);
+    _crosshair->add(tween::to(crosshair, RETURN, {{X, rest.x}, {Y, rest.y}}, {.ease = "linear"}),
+                    MOVE * MOVES);
+    _crosshair->set(crosshair, {{ALPHA, 0}}, FIRE);
+    _crosshair->add(
+        tween::to(crosshair, BLINK, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 17, .alternate = true}),
+        FIRE);
+    _crosshair->add(tween::to(crosshair, 1, {{ALPHA, 0}}, {.ease = "linear"}), END);
+    _crosshair->onComplete = [this, crosshair] {
+        crosshair->dispose();
+        showCrosshairAnimation();
+    };
+}
+
+void MissionView::onFight() {
+    const char* const SELECTIONS[] = {ScreensIds::FIGHT_CHARACTER, ScreensIds::FIGHT_STARSHIP,
+                                      ScreensIds::FIGHT_DIPLOMACY}; // by type
+    const auto bundle = make<ScreenBundleMVC>(SELECTIONS[std::clamp(missionModel().chapterType, 0, 2)]);
+    bundle->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(missionModel().rivals));
+    showScreen(bundle);
+}
+
+void MissionView::initializeUIComponents(Callback<> complete) {
+    BaseScreenView::initializeUIComponents([this, complete] {
+        for (const auto& part : _entering)
+            part->setAlpha(0);
+        complete();
+    });
+}
+
+void MissionView::enterAnimation(Callback<> complete) {
+    constexpr double STEP = 0.2, FADE = 0.3;
+    _entry = make<tween::Timeline>();
+    _entry->setOwner(this);
+    _entry->timeScale = 1.4;
+    for (std::size_t i = 0; i < _entering.size(); ++i)
+        _entry->add(tween::to(_entering[i], FADE, {{ALPHA, 1}}, {.ease = "linear"}), STEP * double(i));
+    _entry->onComplete = std::move(complete);
+}
+
+void MissionView::onDispose() {
+    for (const auto& timeline : {_entry, _crosshair})
+        if (timeline) timeline->kill();
+    BaseScreenView::onDispose();
+}
