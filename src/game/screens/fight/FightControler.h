@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/base/Screen.h"
+
+/// The road from the choice of the player's side into its battle: in a campaign the cut-scenes come first.
+void showBattle(const std::string& gameScreenId);
+
+/// What the screens before a battle have in common: the gates through which the player goes into it.
+class FightControler : public BaseScreenControler {
+public:
+    FightControler();
+
+protected:
+    void onSavegameUpdated() override { view()->updateUI(); }
+
+    struct Engagement {
+        int gameType; // one of GlobalConstants::GAME_TYPE_…
+        GameManager::Units team, rivals;
+        KXGEChapterTemplatePtr chapter; // whose rivals may be too strong; none: nobody is warned
+        double neededHealth = 0.25;     // of each unit's maximum
+        Rule save;                      // of the team, on this device
+        std::function<void()> leadOn;
+    };
+    /// Each gate that fails tells why, and ends it.
+    void engage(Engagement engagement);
+};

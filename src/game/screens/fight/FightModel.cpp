@@ -1,0 +1,38 @@
+#include "game/screens/fight/FightModel.h"
+
+#include "game/catalogue/AssetPaths.h"
+#include "game/catalogue/GlobalConstants.h"
+
+using namespace GlobalConstants;
+
+void FightModel::init() {
+    SelectedMissionModel::init();
+    if (isStarship()) return;
+    for (const auto& hero : heroes())
+        storageAssetsPaths.push_back(AssetPaths::heroFaceFrontAssetPath(hero->templateID()));
+}
+
+double FightModel::itemsHealHero() const {
+    return std::max(0, saveGame().getItemAmount(isStarship() ? ITEM_HEAL_SHIP_KEY : ITEM_HEAL_HERO_KEY));
+}
+
+GameManager::Units FightModel::rivals() const {
+    return filtered(fromValue<GameManager::Units>(globalModel().getExtraParam(GP_ID_RIVALS)),
+                    [](const KXGEHeroVOPtr& rival) { return rival != nullptr; });
+}
+
+GameManager::Units FightModel::heroes() const {
+    auto all = clientData().getHeroesForCampaign(generation);
+    sortByLevel(all);
+    return all;
+}
+
+bool FightModel::isUsable(const KXGEHeroVO& hero) const {
+    const auto* owned = dynamic_cast<const HeroVO*>(&hero);
+    const std::string heroGeneration = owned ? lowerCase(owned->generation()) : "";
+    return (heroGeneration.empty() || heroGeneration == idCampaignSelected) && !isExcluded(hero.templateID());
+}
+
+void FightModel::sortByLevel(GameManager::Units& units) {
+    std::ranges::stable_sort(units, std::ranges::greater(), &KXGEHeroVO::currentLevel);
+}

@@ -1,0 +1,20 @@
+#include "game/screens/fight/FightStarshipCompartmentController.h"
+
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/screens/fight/FightControler.h"
+
+FightStarshipCompartmentController::FightStarshipCompartmentController() {
+    tag = Constants::TAG_FIGHT_SCREEN;
+}
+
+void FightStarshipCompartmentController::initializeViewEvents() {
+    BaseCompartmentController::initializeViewEvents();
+    view()->addEventListener(FightStarshipCompartmentView::EVENT_COMPARTMENT_FIGHT_STARSHIP, this,
+                             [] { showBattle(ScreensIds::GAME_STARSHIP); });
+}
+
+void FightStarshipCompartmentController::updateController() {
+    model()->refresh();
+    view()->updateUI();
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/base/BaseCompartmentController.h"
+#include "game/base/Screen.h"
+#include "game/screens/fight/FightStarshipCompartmentView.h"
+
+/// Where the chosen ship is manned and armed just before its battle.
+class FightStarshipCompartmentController
+    : public Screen<FightStarshipCompartmentView, FightStarshipCompartmentModel, BaseCompartmentController> {
+public:
+    FightStarshipCompartmentController();
+
+    /// It stands by itself, not among the pages of a navigator.
+    void updateController() override;
+
+protected:
+    void initializeViewEvents() override;
+};

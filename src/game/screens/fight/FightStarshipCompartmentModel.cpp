@@ -1,0 +1,27 @@
+#include "game/screens/fight/FightStarshipCompartmentModel.h"
+
+#include "game/catalogue/AssetPaths.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/rules/lookups.h"
+
+void FightStarshipCompartmentModel::init() {
+    ScreenModelMVC::init();
+    refresh();
+    for (const auto& hero : clientData().heroes)
+        storageAssetsPaths.push_back(AssetPaths::heroFaceFrontAssetPath(hero->templateID()));
+    for (const auto& [id, item] : saveGame().items)
+        storageAssetsPaths.push_back(AssetPaths::itemCompartmentAssetPath(id));
+    for (const auto& [id, item] : shipVO->items)
+        storageAssetsPaths.push_back(AssetPaths::itemCompartmentAssetPath(id));
+    storageAssetsPaths.push_back(AssetPaths::shipGameAssetPath(shipVO->templateID()));
+}
+
+void FightStarshipCompartmentModel::refresh() {
+    const std::string generation =
+        lowerCase(globalModel().getExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED).text());
+    savegameId = saveGame().id;
+    shipVO = clientData().getSelectedShip(generation);
+    if (!shipVO) throw Error("No ship was chosen");
+    crewAvailable = clientData().getHerosAvailableForShip(shipVO->id);
+    itemsAvailable = clientData().getWeaponItemsAvailableForShipByGeneration(lowerCase(shipVO->generation()));
+}

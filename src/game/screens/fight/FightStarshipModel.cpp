@@ -1,0 +1,22 @@
+#include "game/screens/fight/FightStarshipModel.h"
+
+#include "game/catalogue/AssetPaths.h"
+
+void FightStarshipModel::init() {
+    FightModel::init();
+    if (const auto ship = selectedShip(); ship && isExcluded(ship->templateID()))
+        clientData().unSelectShip(generation);
+    for (const auto& ship : clientData().getShipsByGeneration(generation))
+        storageAssetsPaths.push_back(AssetPaths::shipGameAssetPath(ship->templateID()));
+}
+
+std::vector<ShipVOPtr> FightStarshipModel::ships() const {
+    auto others = clientData().getUnselectedShips(generation);
+    std::ranges::stable_sort(others, std::ranges::greater(), &ShipVO::currentLevel);
+    return others;
+}
+
+std::vector<KXGEHeroVOPtr> FightStarshipModel::heroesVO() const {
+    const auto ship = selectedShip();
+    return ship ? std::vector<KXGEHeroVOPtr>{ship} : std::vector<KXGEHeroVOPtr>();
+}

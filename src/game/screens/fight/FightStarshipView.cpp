@@ -1,0 +1,104 @@
+#include "game/screens/fight/FightStarshipView.h"
+
+#include "game/base/navigator/NavigationManager.h"
+#include "game/gui/lists/ListFactory.h"
+#include "game/screens/fight/SelectStarshipGroupItemRenderer.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Tap.h"
+#include "platform/tween/Tweening.h"
+
+using lattice::ALPHA;
+
+namespace {
+
+constexpr double FADE_SECONDS = 0.25;
+constexpr double CARD_HEIGHT = 290;
+
+}
+
+BaseScreenView::Paths FightStarshipView::getApplicationAssetsPaths() const {
+    Paths paths{"assets/fight_starships"};
+    for (const std::string& path : ScreenAssets::getAssetsPathsForFightStarship())
+        paths.push_back(path);
+    return paths;
+}
+
+void FightStarshipView::drawInitialUI() {
+    _side = createStage(CARD_HEIGHT + HealthPanel::HEIGHT);
+    _panel =
+        make<HealthPanel>(assetManager(), true, [this] { showPopupStarshipInfo(dock().selectedShip()); });
+    _side->addChild(_panel, {.top = CARD_HEIGHT, .horizontalCenter = 0});
+    _ship = make<StarshipView>(HeroView::TYPE_STARSHIP_SELECTED, assetManager());
+    _side->addChild(_ship, {.top = 0, .horizontalCenter = 0});
+    make<lattice::Tap>(_ship, guard(this, [this](lattice::Tap&) {
+                           showScreen(NavigationManager::starshipDetailBundle(dock().selectedShip(), 0));
+                       }));
+    drawBox("fight_starship_selectable_box_sc3", "select_starship_dock",
+            ListFactory::createListCompartments(
+                stageWidth(),
+                [assets = assetManager()] { return make<SelectStarshipGroupItemRenderer>(assets); },
+                [this](Event& tap) {
+                    const auto ship = tap.data.object<StarshipViewData>();
+                    if (!dock().isExcluded(ship->templateId()))
+                        dispatchEvent(EVENT_STARSHIP_SELECTED, true, ship->id());
+                }));
+    drawButtons();
+}
+
+void FightStarshipView::drawButtons() {
+    constexpr double MARGIN = 20, GAP = 15, HEIGHT = 86;
+    const double half = (stageWidth() - 2 * MARGIN - GAP) / 2;
+    _continueBtn = addButton(ScaleButton::BLUE, translate("continue"), {MARGIN, 0, half, HEIGHT},
+                             [this] { dispatchEvent(EVENT_FIGHT_COMPARTMENT, true); });
+    _buttons.push_back(_continueBtn);
+    _engageBtn = addEngage(MARGIN + half + GAP, half);
+    _wideEngageBtn = addEngage(MARGIN, stageWidth() - 2 * MARGIN);
+    updateButtons();
+}
+
+void FightStarshipView::updateButtons() {
+    const auto ship = dock().selectedShip();
+    const bool hasPlaces = ship && ship->hasCompartmentSlotsAvailable();
+    _continueBtn->setVisible(hasPlaces);
+    _engageBtn->setVisible(hasPlaces);
+    _wideEngageBtn->setVisible(!hasPlaces);
+}
+
+void FightStarshipView::updateUI() {
+    const auto records = std::make_shared<controls::ListCollection>();
+    for (const auto& ship : dock().ships())
+        records->add(Value::newTable(
+            {{"ship", make<StarshipViewData>(ship)},
+             {"type", dock().isExcluded(ship->templateID()) ? HeroView::TYPE_STARSHIP_SELECTABLE_LOCKED
+                                                            : HeroView::TYPE_STARSHIP_SELECTABLE}}));
+    _candidates->setCollection(records);
+    const auto ship = dock().selectedShip();
+    _side->setVisible(ship != nullptr);
+    if (!ship) return;
+    _ship->data = make<StarshipViewData>(ship);
+    _ship->updateUI();
+    _panel->show(ship, "select_ship", dock().itemsHealHero());
+}
+
+void FightStarshipView::changeStarship() {
+    const double out = _side->visible() ? FADE_SECONDS : 0;
+    tween::to(_side, out, {{ALPHA, 0}},
+              {.ease = "linear",
+               .onComplete = guard(this, [this] {
+                   updateUI();
+                   updateButtons();
+                   tween::to(_side, FADE_SECONDS, {{ALPHA, 1}}, {.delay = FADE_SECONDS, .ease = "linear"});
+               })});
+}
+
+void FightStarshipView::playRecoverHealthAnimation(Callback<> complete) {
+    _panel->playHealAnimation();
+    _ship->playHealAnimation(std::move(complete));
+}
+
+double FightStarshipView::addSideEntry(const tween::TimelinePtr& entry) {
+    if (!dock().selectedShip()) return 0;
+    _side->setAlpha(0);
+    entry->add(tween::to(_side, FADE_SECONDS, {{ALPHA, 1}}, {.ease = "linear"}), 0);
+    return FADE_SECONDS;
+}

@@ -1,0 +1,130 @@
+#include "game/screens/fight/HealthPanel.h"
+
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/buttons/VXScaleButton.h"
+#include "game/gui/util/fit.h"
+#include "game/rules/TimingService.h"
+#include "game/rules/lookups.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Button.h"
+#include "platform/lattice/Juggler.h"
+
+using Names = VXAssetsManager;
+
+namespace {
+
+constexpr double LEFT = 35, BAR_TOP = 70, BAR_WIDTH = 218, BAR_HEIGHT = 32;
+constexpr double BUTTON_TOP = 110, MIDDLE_X = 275, MIDDLE_WIDTH = 130;
+constexpr double LEVEL_X = 400, LEVEL_WIDTH = 130, INFO_X = 550;
+
+}
+
+void HealthPanel::init() {
+    LayoutGroup::init();
+    setSize(WIDTH, HEIGHT);
+    addChild(_ground);
+    drawHealth();
+    drawLevel();
+    drawButtons();
+    getModel<TimingService>()->addEventListener(TimingService::TICK_EVENT, this, &HealthPanel::onTick);
+}
+
+KXGETextFieldPtr HealthPanel::addText(const char* format, const Rectangle& area, const char* align) {
+    const auto text = KXGETextManager::getTextfield(format, align, "center");
+    text->setSize(area.width, area.height);
+    text->setPosition(area.x, area.y);
+    text->setTouchable(false);
+    addChild(text);
+    return text;
+}
+
+void HealthPanel::drawHealth() {
+    _name = addText("exo_semibold_30", {LEFT, 30, MIDDLE_X + MIDDLE_WIDTH - LEFT, 38}, "left");
+    _bar = make<BarHealComponent>(nullptr, BAR_WIDTH, BAR_HEIGHT);
+    _bar->setPosition(LEFT, BAR_TOP);
+    addChild(_bar);
+    _time = addText("exo_medium_20_white", {MIDDLE_X, BAR_TOP, MIDDLE_WIDTH, BAR_HEIGHT}, "left");
+}
+
+void HealthPanel::drawLevel() {
+    constexpr int MAX_TIER = 5;
+    constexpr double STARS_TOP = 150;
+    addText("exo_medium_24_blue", {LEVEL_X, 30, LEVEL_WIDTH, 30}, "right")->setText(translate("level"));
+    _level = addText("dosis_semibold_80_blue", {LEVEL_X, 58, LEVEL_WIDTH, 90}, "right");
+    for (int i = 0; i < MAX_TIER; ++i) {
+        const auto star = make<lattice::Image>(Names::getTextureFromGui(Names::STAR));
+        star->setPosition(LEVEL_X + LEVEL_WIDTH - star->width() * (MAX_TIER - i), STARS_TOP);
+        addChild(star);
+        _stars.push_back(star);
+    }
+}
+
+void HealthPanel::drawButtons() {
+    constexpr int HEAL_WIDTH = 230, HEAL_HEIGHT = 70;
+    const auto icon = Names::getTextureFromGui(_isShip ? Names::ICON_REPAIR : Names::ICON_HEAL);
+    const auto heal =
+        make<VXScaleButton>(ScaleButton::GREEN, translate(_isShip ? "repair" : "character_detail_stats_heal"),
+                            HEAL_WIDTH, HEAL_HEIGHT, VXButtonContent{.badge = {"1", icon}});
+    heal->setPosition(LEFT - 6, BUTTON_TOP);
+    heal->addEventListener("triggered", this,
+                           [this] { dispatchEvent(GlobalConstants::EVENT_RECOVER_HEALTH, true); });
+    addChild(heal);
+    _kits = make<Quantity>("", icon, Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_SHADOW));
+    _kits->setPosition(MIDDLE_X, BUTTON_TOP + 18);
+    addChild(_kits);
+
+    const std::string skin = Names::TEXTURE_NAME_BUTTON_INFO;
+    const auto info = make<lattice::Button>(Names::getTextureFromGui(skin), "",
+                                            Names::getTextureFromGui(skin + Names::BUTTON_ON_SUFFIX));
+    info->setPosition(INFO_X, (HEIGHT - info->height()) / 2 + 8);
+    info->addEventListener("triggered", this, [this] { _onInfo(); });
+    addChild(info);
+}
+
+void HealthPanel::show(const KXGEHeroVOPtr& unit, const std::string& ground, double kits) {
+    _unitId = unit->id;
+    _ground->setTexture(Names::getFallbackTexture(_assetManager, ground));
+    _ground->setPosition((WIDTH - _ground->width()) / 2, HEIGHT - _ground->height());
+    _name->setText(unit->shortName());
+    _kits->setText("+" + toText(kits));
+    _level->setText(toText(unit->currentLevel()));
+    setTier(unit->tierNum());
+    onTick();
+}
+
+void HealthPanel::setTier(int tier) {
+    for (int i = 0; i < int(_stars.size()); ++i)
+        _stars[i]->setVisible(i >= int(_stars.size()) - tier);
+}
+
+void HealthPanel::onTick() {
+    if (_isHealing || _unitId.empty()) return;
+    const bool isShip = clientData().getShip(_unitId) != nullptr;
+    const KXGEHeroVOPtr unit = isShip ? clientData().getShip(_unitId) : clientData().getHero(_unitId);
+    if (!unit) return;
+    const auto clock = getModel<TimingService>();
+    const std::string countdown = TimingService::COUNTDOWN_ID_PREFIX_HERO_HEALTH + _unitId;
+    const int health = std::min(gameManager().getHeroHealthUpdated(_unitId), unit->maxHP());
+    if (health < unit->maxHP())
+        clock->registerCountdownToRecuperateHealth(_unitId, isShip);
+    else
+        clock->removeCountdown(countdown);
+    _time->setText(clock->getTextRecuperateHealth(countdown));
+    _bar->maximun = unit->maxHP();
+    _bar->value = health;
+    _bar->customText = toText(health) + "/" + toText(unit->maxHP());
+    _bar->updateUI();
+}
+
+void HealthPanel::playHealAnimation() {
+    constexpr double SECONDS = 1.1; // as long as the card's
+    _isHealing = true;
+    _bar->animateToValue(_bar->maximun, _bar->maximun);
+    lattice::juggler().delayCall(this, SECONDS, [this] { _isHealing = false; });
+}
+
+void HealthPanel::onDispose() {
+    if (const auto clock = findModel<TimingService>()) clock->removeCountdownToRecuperateHealth();
+    LayoutGroup::onDispose();
+}

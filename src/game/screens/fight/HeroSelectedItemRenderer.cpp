@@ -1,0 +1,59 @@
+#include "game/screens/fight/HeroSelectedItemRenderer.h"
+
+#include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
+#include "platform/tween/Tweening.h"
+
+using lattice::ALPHA;
+
+namespace {
+
+constexpr double SECONDS = 0.9;
+constexpr lattice::Color YELLOW = 0xFFFF00;
+constexpr Point LIGHT_SCALE{1.8, 1.3};
+constexpr double SPARKS_SCALE = 1.2;
+
+}
+
+void HeroSelectedItemRenderer::initialize() {
+    CardItemRenderer::initialize();
+    _card->addEventListener(HeroSelectedView::SELECT_EVENT, this, &HeroSelectedItemRenderer::onCardTapped);
+}
+
+void HeroSelectedItemRenderer::onCardTapped() {
+    if (cardData())
+        dispatchEvent(_type == HeroView::TYPE_HERO_SELECTED_FOCUSABLE ? "show_popup_info" : "triggered",
+                      false, cardData());
+}
+
+void HeroSelectedItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
+    const auto hero = arriving.object<IHeroViewData>();
+    const auto copy = addCopy(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, hero);
+    const auto lit = addCopy(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, hero);
+    playColorAnimation(lit->imageCharacter(), 1.5,
+                       {.color = YELLOW, .tint = 0.8, .brightness = 0.6, .isRising = false});
+    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
+    const auto beam = make<tween::Timeline>();
+    beam->setOwner(this);
+    beam->onComplete = std::move(complete);
+    beam->add(tween::to(_card, 0.3, {{ALPHA, 0}}), 0);
+    beam->call([this] { playTeleport(LIGHT_SCALE, SPARKS_SCALE); }, 0.3);
+    beam->add(tween::to(copy, 0.6, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
+    beam->add(tween::to(lit, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
+    beam->add(tween::to(lit, 0.3, {{ALPHA, 0}}, {.ease = "linear"}), 0.6);
+}
+
+void HeroSelectedItemRenderer::playOutEffect(Callback<> complete) {
+    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
+    playTeleport(LIGHT_SCALE, SPARKS_SCALE);
+    if (_card->imageCharacter())
+        playColorAnimation(_card->imageCharacter(), SECONDS, {.color = YELLOW, .brightness = 0.5});
+    tween::to(_card, SECONDS, {{ALPHA, 0}}, {.onComplete = std::move(complete), .owner = this});
+}
+
+void HeroSelectedItemRenderer::playSwipeAnimation(int type, const std::shared_ptr<IHeroViewData>& hero) {
+    constexpr double FADE = 0.2;
+    const auto copy = addCopy(type, hero);
+    tween::to(_card, FADE, {{ALPHA, 0}}, {.ease = "linear"});
+    tween::to(copy, FADE, {{ALPHA, 1}}, {.delay = FADE / 2, .ease = "linear"});
+}
