@@ -5,14 +5,25 @@
 #include "game/battle/starship/StarshipGameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
+#include "game/screens/campaign/ActController.h"
+#include "game/screens/campaign/MissionController.h"
+#include "game/screens/campaign/StorylinesController.h"
 #include "game/screens/crew/CharacterDetailController.h"
 #include "game/screens/crew/CharacterFeatsController.h"
 #include "game/screens/crew/CharacterSkillsController.h"
 #include "game/screens/crew/CharacterStatsController.h"
 #include "game/screens/crew/CrewController.h"
+#include "game/screens/events/EventController.h"
+#include "game/screens/events/EventListController.h"
+#include "game/screens/fight/FightCharacterController.h"
+#include "game/screens/fight/FightDiplomacyController.h"
+#include "game/screens/fight/FightStarshipCompartmentController.h"
+#include "game/screens/fight/FightStarshipController.h"
+#include "game/screens/lose/LoseController.h"
 #include "game/screens/menu/LoginController.h"
 #include "game/screens/menu/MainMenuController.h"
 #include "game/screens/menu/SettingsController.h"
+#include "game/screens/scenes/SceneController.h"
 #include "game/screens/stardock/StardockController.h"
 #include "game/screens/stardock/StarshipCompartmentController.h"
 #include "game/screens/stardock/StarshipDetailController.h"
@@ -39,10 +50,15 @@ const Row SCREENS[] = {
     row<SettingsController>(ScreensIds::SETTINGS),
     row<PlaceholderScreen>(ScreensIds::STORYLINES),
     row<PlaceholderScreen>(ScreensIds::ACT),
-    row<PlaceholderScreen>(ScreensIds::MISSION),
-    row<PlaceholderScreen>(ScreensIds::SCENES),
-    row<PlaceholderScreen>(ScreensIds::EVENT_LIST),
-    row<PlaceholderScreen>(ScreensIds::EVENT),
+    row<PlaceholderScreen>(ScreensIds::LOGIN),
+    row<PlaceholderScreen>(ScreensIds::MAIN_MENU),
+    row<PlaceholderScreen>(ScreensIds::SETTINGS),
+    row<StorylinesController>(ScreensIds::STORYLINES),
+    row<ActController>(ScreensIds::ACT),
+    row<MissionController>(ScreensIds::MISSION),
+    row<SceneController>(ScreensIds::SCENES),
+    row<EventListController>(ScreensIds::EVENT_LIST),
+    row<EventController>(ScreensIds::EVENT),
     row<PlaceholderScreen>(ScreensIds::VERSUS),
     row<PlaceholderScreen>(ScreensIds::VERSUS_LIST),
     row<PlaceholderScreen>(ScreensIds::REWARDS),
@@ -66,16 +82,16 @@ const Row SCREENS[] = {
     row<PlaceholderScreen>(ScreensIds::PACK_STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),
     row<PlaceholderScreen>(ScreensIds::OPEN_BOOSTER),
-    row<PlaceholderScreen>(ScreensIds::FIGHT_CHARACTER),
-    row<PlaceholderScreen>(ScreensIds::FIGHT_DIPLOMACY),
-    row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIP),
-    row<PlaceholderScreen>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
+    row<FightCharacterController>(ScreensIds::FIGHT_CHARACTER),
+    row<FightDiplomacyController>(ScreensIds::FIGHT_DIPLOMACY),
+    row<FightStarshipController>(ScreensIds::FIGHT_STARSHIP),
+    row<FightStarshipCompartmentController>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
     row<CharacterGameController>(ScreensIds::GAME_CHARACTER),
     row<DiplomacyGameController>(ScreensIds::GAME_DIPLOMACY),
     row<StarshipGameController>(ScreensIds::GAME_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::REWARDS_GAME),
-    row<PlaceholderScreen>(ScreensIds::LOSE_CHARACTERS),
-    row<PlaceholderScreen>(ScreensIds::LOSE_STARSHIP),
+    row<LoseCharacterController>(ScreensIds::LOSE_CHARACTERS),
+    row<LoseStarshipController>(ScreensIds::LOSE_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::GAME),
     row<PlaceholderScreen>(ScreensIds::GAME_TESTING),
     row<PlaceholderScreen>(ScreensIds::GAME_MOCKUPS),

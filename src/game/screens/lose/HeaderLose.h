@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/base/header/Header.h"
+#include "platform/lattice/Image.h"
+
+/// The header of a lost battle: only the player's currencies.
+class HeaderLose : public Header {
+public:
+    explicit HeaderLose(lattice::TexturePtr bar) : _bar(std::move(bar)) {}
+
+protected:
+    void draw() override {
+        addChild(make<lattice::Image>(_bar));
+        addChild(initContainerCoins());
+        initListeners();
+        updateUI();
+    }
+
+private:
+    lattice::TexturePtr _bar;
+};

@@ -1,0 +1,40 @@
+#include "game/screens/lose/LoseController.h"
+
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/rules/factories/Rivals.h"
+
+LoseController::LoseController() {
+    hasHeader = false;
+    hasBackBtn = false;
+    tag = Constants::TAG_FIGHT_SCREEN;
+}
+
+void LoseController::initializeViewEvents() {
+    BaseScreenControler::initializeViewEvents();
+    view()->addEventListener(LoseView::EVENT_LOSE_BACK, this, &LoseController::onLoseBack);
+    view()->addEventListener(LoseView::EVENT_LOSE_TRY_AGAIN, this, &LoseController::onLoseTryAgain);
+}
+
+/// Past all screens of the mission.
+void LoseController::onLoseBack() {
+    const auto back = make<ScreenBundleMVC>();
+    back->screenTag = Constants::TAG_FIGHT_SCREEN;
+    view()->dispatchEvent(ScreenViewMVC::EVENT_BACK_SCREEN, true, back);
+}
+
+void LoseController::onLoseTryAgain() {
+    const auto& model = modelAs<LoseModel>();
+    if (!model.isAnyoneAlive())
+        return baseView()->showInfo(model.isStarship() ? "popup_lose_ship_cant_retry"
+                                                       : "popup_lose_hero_cant_retry");
+    const char* battle = ScreensIds::GAME_CHARACTER;
+    if (model.isStarship())
+        battle = ScreensIds::GAME_STARSHIP;
+    else if (model.chapterType == ChapterTemplate::TYPE_DIPLOMACY)
+        battle = ScreensIds::GAME_DIPLOMACY;
+    const auto next = make<ScreenBundleMVC>(battle);
+    next->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*model.chapterTemplate)));
+    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, next);
+}

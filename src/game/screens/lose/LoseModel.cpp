@@ -1,0 +1,33 @@
+#include "game/screens/lose/LoseModel.h"
+
+#include "game/base/TutorialManager.h"
+#include "game/catalogue/AssetPaths.h"
+#include "game/catalogue/GlobalConstants.h"
+
+void LoseModel::init() {
+    SelectedMissionModel::init();
+    for (const auto& unit : heroesVO())
+        storageAssetsPaths.push_back(isStarship() ? AssetPaths::shipGameAssetPath(unit->templateID())
+                                                  : AssetPaths::heroFaceFrontAssetPath(unit->templateID()));
+}
+
+double LoseModel::itemsHealHero() const {
+    return std::max(0, saveGame().getItemAmount(isStarship() ? GlobalConstants::ITEM_HEAL_SHIP_KEY
+                                                             : GlobalConstants::ITEM_HEAL_HERO_KEY));
+}
+
+bool LoseModel::canLeave() const {
+    return !canRetry() || getModel<TutorialManager>()->isEndedSynchronousTutorial();
+}
+
+std::vector<KXGEHeroVOPtr> LoseCharacterModel::heroesVO() const {
+    if (isVersus() || chapterType != ChapterTemplate::TYPE_DIPLOMACY)
+        return clientData().getSelectedHeroesForBattle(generation);
+    const auto hero = clientData().getSelectedHeroForDiplomacy(generation);
+    return hero ? std::vector{hero} : std::vector<KXGEHeroVOPtr>();
+}
+
+std::vector<KXGEHeroVOPtr> LoseStarshipModel::heroesVO() const {
+    const auto ship = clientData().getSelectedShip(generation);
+    return ship ? std::vector<KXGEHeroVOPtr>{ship} : std::vector<KXGEHeroVOPtr>();
+}

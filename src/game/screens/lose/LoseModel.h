@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/gui/interfaces/IRecoverHealModel.h"
+#include "game/screens/campaign/SelectedMissionModel.h"
+
+/// Who has lost a battle. Always read anew, since every save replaces the units.
+class LoseModel : public SelectedMissionModel, public IRecoverHealModel {
+public:
+    virtual bool isStarship() const = 0;
+    double itemsHealHero() const override;
+
+    GameManager::Units damaged() const { return GameManager::getHeroesDamaged(heroesVO()); }
+    bool isAnyoneAlive() const { return std::ranges::any_of(heroesVO(), &KXGEHeroVO::isAlive); }
+    // The two ways out
+    bool canRetry() const { return !isVersus(); }
+    /// Who is still guided has to win first.
+    bool canLeave() const;
+
+protected:
+    void init() override;
+};
+
+class LoseCharacterModel : public LoseModel {
+public:
+    bool isStarship() const override { return false; }
+    /// The team, or the one who talked.
+    std::vector<KXGEHeroVOPtr> heroesVO() const override;
+};
+
+class LoseStarshipModel : public LoseModel {
+public:
+    bool isStarship() const override { return true; }
+    std::vector<KXGEHeroVOPtr> heroesVO() const override;
+};
