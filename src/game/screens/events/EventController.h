@@ -7,7 +7,7 @@
 /// An event's heroes or its ship.
 class EventView : public HotspotView {
 public:
-    explicit EventView(int type) : _type(type) {}
+    explicit EventView(int type = 0) : _type(type) {}
 
 protected:
     Paths getApplicationAssetsPaths() const override {
