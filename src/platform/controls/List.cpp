@@ -13,6 +13,7 @@ bool isInView(double place, double length, double start, double end) {
 
 void List::init() {
     ScrollContainer::init();
+    addEventListener("addedToStage", this, &List::onAdded); // it had nowhere to show its items before
     addEventListener("removedFromStage", this, &List::onRemovedFromStage);
 }
 

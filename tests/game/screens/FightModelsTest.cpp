@@ -14,11 +14,11 @@ namespace {
 struct FightModelsTest : RulesTest {
     FightModelsTest() {
         data().heroes.clear();
-        int experience = 0;
+        int level = 0;
         for (const char* id : {"dovan-1", "tessik-1", "brannor-1", "ilsena-1", "pellam-1"}) {
             const auto unit = hero(id);
             static_cast<HeroTemplate&>(*unit->heroTemplate()).generation = "vey";
-            unit->setTotalXP(experience += 300);
+            unit->setCurrentLevel(++level);
             data().heroes.push_back(unit);
         }
         select("vey-1-4");

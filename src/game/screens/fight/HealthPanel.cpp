@@ -16,6 +16,7 @@ namespace {
 
 constexpr double LEFT = 35, BAR_TOP = 70, BAR_WIDTH = 218, BAR_HEIGHT = 32;
 constexpr double BUTTON_TOP = 110, MIDDLE_X = 275, MIDDLE_WIDTH = 130;
+constexpr double SHIP_GROUND_HEIGHT = 205;
 constexpr double LEVEL_X = 400, LEVEL_WIDTH = 130, INFO_X = 550;
 
 }
@@ -85,8 +86,9 @@ void HealthPanel::drawButtons() {
 void HealthPanel::show(const KXGEHeroVOPtr& unit, const std::string& ground, double kits) {
     _unitId = unit->id;
     _ground->setTexture(Names::getFallbackTexture(_assetManager, ground));
+    if (_isShip) _ground->setHeight(SHIP_GROUND_HEIGHT);
     _ground->setPosition((WIDTH - _ground->width()) / 2, HEIGHT - _ground->height());
-    _name->setText(unit->shortName());
+    _name->setText(_isShip ? "" : unit->shortName()); // a ship's stands on its card
     _kits->setText("+" + toText(kits));
     _level->setText(toText(unit->currentLevel()));
     setTier(unit->tierNum());

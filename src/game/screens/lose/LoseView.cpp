@@ -68,9 +68,10 @@ lattice::DisplayObjectPtr LoseView::createHealRow() {
     constexpr double GAP = 15;
     const auto icon =
         texture(loseModel().isStarship() ? VXAssetsManager::ICON_REPAIR : VXAssetsManager::ICON_HEAL);
-    const auto button =
-        make<VXScaleButton>(ScaleButton::GREEN, healCaption(), WIDTH, HEIGHT,
-                            VXButtonContent{.badge = {toText(double(loseModel().damaged().size())), icon}});
+    const auto button = make<VXScaleButton>(
+        ScaleButton::GREEN, healCaption(), WIDTH, HEIGHT,
+        VXButtonContent{
+            .badge = {loseModel().isStarship() ? "1" : toText(double(loseModel().damaged().size())), icon}});
     button->addEventListener("triggered", this, &LoseView::onHeal);
     _kits = make<Quantity>("", icon, texture(VXAssetsManager::REC_LOSE_INFO_HEAL));
 
