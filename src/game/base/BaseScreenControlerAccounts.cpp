@@ -6,6 +6,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
+#include "game/rules/CacheManager.h"
 #include "kestrova/ErrorCode.h"
 
 // What popups that may lie over any screen ask of it: accounts, the choice of a story, and the rewards of
@@ -70,6 +71,7 @@ void BaseScreenControler::onLoginError(const std::string& errorCode) {
 
 void BaseScreenControler::onLogout() {
     getModel<KXGEAuthModel>()->logout();
+    CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // the player's positions
     KXGEPopupManager::get().disposeAll();
     getModel<ScreenManager>()->showLogin();
 }

@@ -29,6 +29,7 @@
 #include "game/screens/stardock/StarshipDetailController.h"
 #include "game/screens/stardock/StarshipFeaturesController.h"
 #include "game/screens/stardock/StarshipStatsController.h"
+#include "game/screens/versus/VersusListController.h"
 
 namespace {
 
@@ -55,7 +56,7 @@ const Row SCREENS[] = {
     row<EventListController>(ScreensIds::EVENT_LIST),
     row<EventController>(ScreensIds::EVENT),
     row<PlaceholderScreen>(ScreensIds::VERSUS),
-    row<PlaceholderScreen>(ScreensIds::VERSUS_LIST),
+    row<VersusListController>(ScreensIds::VERSUS_LIST),
     row<PlaceholderScreen>(ScreensIds::REWARDS),
     row<PlaceholderScreen>(ScreensIds::REWARDS_POINTS),
     row<PlaceholderScreen>(ScreensIds::REWARDS_POSITION),
