@@ -196,6 +196,7 @@ void BoxStats::playLevelUpAnimation(Callback<> complete) {
     if (!raised) return complete();
     _isHealthAnimated = true;
     _level->setText(toText(raised->currentLevel()));
+    _boxContainer->validate(); // a narrower number stands elsewhere, and the effects stand over it
     _card->playLevelUpAnimation();
     const int health = std::min(raised->maxHP(), gameManager().getHeroHealthUpdated(raised->id));
     _healthBar->animateToValue(health, raised->maxHP(), true);
