@@ -29,6 +29,7 @@
 #include "game/screens/stardock/StarshipDetailController.h"
 #include "game/screens/stardock/StarshipFeaturesController.h"
 #include "game/screens/stardock/StarshipStatsController.h"
+#include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
 
 namespace {
@@ -55,7 +56,7 @@ const Row SCREENS[] = {
     row<SceneController>(ScreensIds::SCENES),
     row<EventListController>(ScreensIds::EVENT_LIST),
     row<EventController>(ScreensIds::EVENT),
-    row<PlaceholderScreen>(ScreensIds::VERSUS),
+    row<VersusController>(ScreensIds::VERSUS),
     row<VersusListController>(ScreensIds::VERSUS_LIST),
     row<PlaceholderScreen>(ScreensIds::REWARDS),
     row<PlaceholderScreen>(ScreensIds::REWARDS_POINTS),

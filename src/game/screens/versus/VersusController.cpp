@@ -1,0 +1,164 @@
+#include "game/screens/versus/VersusController.h"
+
+#include "engine/gui/KXGEPopupManager.h"
+#include "engine/server/KXGEKestrova.h"
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/rules/CacheManager.h"
+#include "game/rules/TimingService.h"
+#include "game/rules/factories/HeroFactory.h"
+#include "platform/lattice/Juggler.h"
+
+using namespace GlobalConstants;
+
+VersusController::VersusController() {
+    tag = Constants::TAG_VERSUS_SCREEN;
+}
+
+void VersusController::initializeViewEvents() {
+    Screen::initializeViewEvents();
+    view()->addEventListener(VersusView::VERSUS_SKIP_EVENT, this, &VersusController::onSkip);
+    view()->addEventListener(VersusView::VERSUS_ENGAGE_EVENT, this, &VersusController::onEngage);
+}
+
+void VersusController::initModelWithExtraParams() {
+    Screen::initModelWithExtraParams();
+    const std::string& id = extraParams->get(VERSUS_ID).text();
+    const auto event = std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
+    if (!event) throw Error("There is no versus event \"" + id + "\"");
+    model()->event = event;
+    const std::pair<const char*, Value> selections[] = {{GP_ID_EVENT_SELECTED, id},
+                                                        {GP_ID_CHAPTER_SELECTED, nullptr},
+                                                        {GP_ID_ACT_SELECTED, nullptr},
+                                                        {GP_ID_GENERATION_SELECTED, event->generation},
+                                                        {GP_MISSION_TYPE, event->gameType}};
+    for (const auto& [key, value] : selections)
+        globalModel().setExtraParam(key, value);
+    gameManager().setEventPVPAlertShowed(event);
+}
+
+void VersusController::updateModel() {
+    if (const auto user = getModel<SavegameModel>()->currentUser) model()->playerName = user->displayName();
+    model()->costSkip = toInteger(toNumber(templates().getConfigurationTemplate()->refreshRival["cost"]));
+    const auto progress = saveGame().getEventProgressById(model()->event->id);
+    const auto rival = progress ? progress->rival : nullptr;
+    model()->rival = rival && !rival->rivals.empty() ? rival : nullptr;
+}
+
+void VersusController::runSynchronousProcess(Callback<> success, Callback<>) {
+    constexpr int ATTEMPTS = 3;
+    checkInternetConnection(guard(this, [this, success] { findRival(ATTEMPTS, success); }));
+}
+
+void VersusController::findRival(int attempts, const Callback<>& complete) {
+    updateModel();
+    if (model()->rival || attempts == 0) return complete();
+    getRival(guard(this, [this, attempts, complete] { findRival(attempts - 1, complete); }), complete);
+}
+
+void VersusController::getRival(Callback<> onSuccess, Callback<std::string> onError) {
+    gameManager().getPVPEventRival(model()->event->id, model()->event->ranking, std::move(onSuccess),
+                                   std::move(onError));
+}
+
+void VersusController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {
+    const auto show = guard(this, [this, success] {
+        success();
+        onShown();
+    });
+    Screen::initialize(container, show, std::move(error));
+}
+
+void VersusController::onShown() {
+    const double timeLeft = model()->event->endDate - getModel<TimingService>()->getNormalizedTime();
+    lattice::juggler().delayCall(this, std::max(0.0, timeLeft / 1000), [this] { showExpired(); });
+    askForStanding();
+    if (!model()->rival && timeLeft > 0)
+        view()->showConectionErrorPopup([] {
+            KXGEPopupManager::get().disposeAll();
+            getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU);
+        });
+}
+
+void VersusController::askForStanding() {
+    const std::string key = Constants::VERSUS_CACHE_KEY + model()->event->id;
+    const Value known = CacheManager::instance().getCache(key, Constants::VERSUS_CACHE_TIME);
+    if (!known.isNone()) return showStanding(known);
+    getModel<KXGEKestrova>()->game()->getEventInfo(saveGame().id, "eventspvp", model()->event->id,
+                                                   guard(this, [this, key](const Value& eventInfo) {
+                                                       CacheManager::instance().setCache(key, eventInfo);
+                                                       showStanding(eventInfo);
+                                                   }));
+}
+
+void VersusController::showStanding(const Value& eventInfo) {
+    const auto progress = saveGame().getEventProgressById(model()->event->id);
+    model()->playerPoints = progress ? progress->rankingPoints : 0;
+    model()->playerPosition = model()->playerPoints > 0 ? toInteger(toNumber(eventInfo["userRank"])) : 0;
+    updateController();
+}
+
+void VersusController::onSkip() {
+    updateModel();
+    if (model()->costSkip > saveGame().basicCoins) return view()->showNoEnoughCoins();
+    changeRival();
+}
+
+void VersusController::changeRival() {
+    ask({.rule = [this](auto onSuccess, auto onError) { getRival(onSuccess, onError); },
+         .onOtherRefusal =
+             [this] { view()->showConectionErrorPopup(guard(this, [this] { changeRival(); })); }});
+}
+
+void VersusController::onEngage() {
+    static constexpr const char* SCREENS[] = {ScreensIds::FIGHT_CHARACTER, ScreensIds::FIGHT_STARSHIP,
+                                              ScreensIds::FIGHT_DIPLOMACY}; // by kind of battle
+    const auto type = static_cast<std::size_t>(model()->event->gameType);
+    if (!model()->rival || type >= std::size(SCREENS)) return;
+    GameManager::Units rivals;
+    for (const auto& unit : view()->shownRivals()) {
+        rivals.push_back(healthyCopy(unit));
+        rivals.back()->id += std::to_string(rivals.size()); // the same hero may come twice
+    }
+    globalModel().setExtraParam(GP_ID_RIVALS, toValue(rivals));
+    getModel<ScreenManager>()->showScreen(SCREENS[type]);
+}
+
+KXGEHeroVOPtr VersusController::healthyCopy(const KXGEHeroVOPtr& unit) {
+    const auto ship = std::dynamic_pointer_cast<ShipVO>(unit);
+    const auto shipCopy = ship ? make<ShipVO>(ship->getShipTemplate()) : nullptr;
+    const KXGEHeroVOPtr copy =
+        shipCopy ? shipCopy : getModel<HeroFactory>()->createFromTemplate(unit->heroTemplate());
+    copy->id = unit->id;
+    copy->setNumEvolutions(unit->numEvolutions());
+    copy->setTotalXP(unit->totalXP());
+    copy->setPowers([&](const KXGEPowerTemplate& power) {
+        const auto learned = unit->getPowerById(power.id);
+        return learned ? learned->level : 0;
+    });
+    copy->resetHP();
+    if (!ship) return copy;
+    shipCopy->items = ship->items;
+    for (const auto& member : ship->crew)
+        shipCopy->crew.push_back(healthyCopy(member));
+    shipCopy->setCurrentShield(shipCopy->maxShield());
+    return copy;
+}
+
+void VersusController::showExpired() {
+    const auto popup = make<PopupInfo>();
+    popup->closeOnOverlayTouch = false;
+    popup->setShowExit(false);
+    popup->title = translate("popup_event_expired_title");
+    popup->message = translate("popup_event_expired_message", model()->event->name);
+    popup->buttonText = translate("popup_settings_continue");
+    popup->buttonCallback = [] {
+        KXGEPopupManager::get().disposeAll();
+        const auto screens = getModel<ScreenManager>();
+        screens->history().removeAllScreenTags(Constants::TAG_VERSUS_SCREEN);
+        screens->showScreen(ScreensIds::VERSUS_LIST, {.historyEnabled = false});
+    };
+    KXGEPopupManager::get().addPopUp(popup);
+}

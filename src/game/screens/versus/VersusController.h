@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/base/Screen.h"
+#include "game/screens/versus/VersusView.h"
+
+/// A versus event that runs: where the player stands, and the rival whom the back end has picked.
+class VersusController : public Screen<VersusView, VersusModel> {
+public:
+    static constexpr auto VERSUS_ID = "versus_id"; // the parameter with the event's id
+
+    VersusController();
+    void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+    void updateModel() override;
+
+    /// Another unit of the same strength in full health: battles wound the ones that they are given.
+    static KXGEHeroVOPtr healthyCopy(const KXGEHeroVOPtr& unit);
+
+protected:
+    void initializeViewEvents() override;
+    void initModelWithExtraParams() override;
+    void runSynchronousProcess(Callback<> success, Callback<> error) override;
+
+private:
+    void findRival(int attempts, const Callback<>& complete);
+    void getRival(Callback<> onSuccess, Callback<std::string> onError);
+    void onShown();
+    void askForStanding();
+    void showStanding(const Value& eventInfo);
+    void onSkip();
+    void changeRival();
+    void onEngage();
+    void showExpired();
+};

@@ -1,0 +1,197 @@
+#include "game/screens/versus/VersusView.h"
+
+#include "animations/shortcuts.h"
+#include "engine/utils/KXGEAssetsData.h"
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/gui/cards/StarshipView.h"
+#include "game/gui/cards/data/StarshipViewData.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Scale9Image.h"
+#include "platform/lattice/Tap.h"
+#include "platform/tween/Tweening.h"
+
+using controls::Align;
+
+namespace {
+
+constexpr double RIVAL_CONTAINER_WIDTH = 580, RIVAL_CONTAINER_HEIGHT = 430, HEADER_HEIGHT = 60;
+constexpr double ACTIONS_HEIGHT = 100;
+
+std::string abbreviated(const std::string& name) {
+    constexpr std::size_t MAX_CHARACTERS_PLAYER_NAME = 20;
+    if (length(name) <= MAX_CHARACTERS_PLAYER_NAME) return name;
+    return firstCharacters(name, MAX_CHARACTERS_PLAYER_NAME - 3) + "...";
+}
+
+}
+
+bool VersusView::isStarship() const {
+    return versus().event->gameType == GlobalConstants::GAME_TYPE_STARSHIP;
+}
+
+BaseScreenView::Paths VersusView::getApplicationAssetsPaths() const {
+    Paths paths{"assets/events_versus"};
+    for (const std::string& path : isStarship() ? ScreenAssets::getAssetsPathsForMissionStarship()
+                                                : ScreenAssets::getAssetsPathsForMissionCharacter())
+        paths.push_back(path);
+    return paths;
+}
+
+void VersusView::drawInitialUI() {
+    _column = make<controls::LayoutGroup>(
+        controls::VerticalLayout{.gap = 7, .paddingTop = 20, .horizontalAlign = Align::CENTER});
+    _column->setWidth(stageWidth());
+    getFloatingAnchorLayoutGroup(1, 1)->addChild(_column, {.left = 0, .top = 0});
+    _standing = make<TopUserRankingComponent>();
+    _column->addChild(_standing);
+    _column->addChild(createRivalBox());
+    _column->addChild(createEventButtons());
+    drawActions();
+}
+
+controls::LayoutGroupPtr VersusView::createRivalBox() {
+    const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
+    box->setSize(RIVAL_CONTAINER_WIDTH, RIVAL_CONTAINER_HEIGHT);
+    const controls::Anchors whole{.left = 0, .right = 0, .top = 0, .bottom = 0};
+    box->addChild(make<lattice::Scale9Image>(texture("box_pvp.9"), Rectangle{10, 10, 20, 410}), whole);
+    const auto shine = make<lattice::Image>(texture("shine_bg_versus"));
+    box->addChild(shine, whole);
+    fadeAnimation(shine, 3, 0.6,
+                  {.transition = "easeIn", .repeatCount = 0, .repeatDelay = 0, .reverse = true});
+
+    const auto header = make<controls::LayoutGroup>(controls::AnchorLayout());
+    header->setSize(RIVAL_CONTAINER_WIDTH, HEADER_HEIGHT);
+    _rivalName = KXGETextManager::getLabel("exo_medium_26_blue");
+    header->addChild(_rivalName, {.left = 20, .verticalCenter = 0});
+    _points = KXGETextManager::getLabel("exo_medium_26_white");
+    header->addChild(_points, {.right = 70, .verticalCenter = 0});
+    header->addChild(make<lattice::Image>(texture(VXAssetsManager::ICON_POINTS)),
+                     {.right = 15, .verticalCenter = 0});
+    box->addChild(header, {.left = 0, .top = 0});
+
+    _cards = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 10});
+    box->addChild(_cards, {.horizontalCenter = 0, .verticalCenter = HEADER_HEIGHT / 2});
+    return box;
+}
+
+lattice::DisplayObjectPtr VersusView::createEventButtons() {
+    constexpr double RIGHT_X = 257; // the slanted edges meet
+    const auto pair = make<controls::LayoutGroup>();
+    const auto add = [&](const char* skin, const char* text, const char* icon, double x, Callback<> open) {
+        const auto button = make<VXButton>(skin, translate(text), VXButtonContent{.iconTx = texture(icon)});
+        button->setX(x);
+        button->addEventListener("triggered", this, [open] { open(); });
+        pair->addChild(button);
+    };
+    add(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_LEFT, "events_rewards", VXAssetsManager::ICON_REWARDS, 0,
+        [this] {
+            const auto bundle = NavigationManager::rewardsBundle(versus().event->id);
+            bundle->options.extraParams->set("playerPos", versus().playerPosition);
+            showScreen(bundle);
+        });
+    add(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_RIGHT, "events_ranking", VXAssetsManager::ICON_RANKING,
+        RIGHT_X, [this] {
+            showScreen(NavigationManager::rankingBundle(versus().event->id, versus().playerPosition));
+        });
+    return pair;
+}
+
+void VersusView::drawActions() {
+    constexpr double SKIP_WIDTH = 250, ENGAGE_WIDTH = 360, HEIGHT = 86, SIDE = 15, SCALE = 0.975;
+    _actions = make<lattice::Sprite>();
+    _actions->setY(stageHeight() - ACTIONS_HEIGHT);
+    addChild(_actions);
+    const auto skip = addButton(ScaleButton::RED, translate("events_skip"), {SIDE, 0, SKIP_WIDTH, HEIGHT},
+                                [this] { dispatchEvent(VERSUS_SKIP_EVENT); },
+                                {.badge = Badge::basic(toText(versus().costSkip))});
+    const auto engage = addButton(ScaleButton::YELLOW, translate("engage"),
+                                  {stageWidth() - SIDE - ENGAGE_WIDTH * SCALE, 0, ENGAGE_WIDTH, HEIGHT},
+                                  [this] { dispatchEvent(VERSUS_ENGAGE_EVENT); },
+                                  {.glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_YELLOW_GLOW)});
+    for (const auto& button : {skip, engage}) {
+        button->setScale(SCALE);
+        _actions->addChild(button);
+    }
+}
+
+void VersusView::updateUI() {
+    const VersusModel& event = versus();
+    _standing->playerName = event.playerName;
+    _standing->playerPoints = event.playerPoints;
+    _standing->playerPosition = event.playerPosition;
+    _standing->updateUI();
+    _rivalName->setText(event.rival ? abbreviated(event.rival->rivalUser) : "");
+    _points->setText(
+        format(translate("events_rewards_q"), event.rival ? toInteger(event.rival->pointsToWin) : 0));
+    showRivals();
+}
+
+GameManager::Units VersusView::shownRivals() const {
+    if (!versus().rival) return {};
+    const auto& units = versus().rival->rivals;
+    return isStarship() ? GameManager::Units{units.front()} : units;
+}
+
+void VersusView::showRivals() {
+    _cards->disposeChildren();
+    for (const auto& unit : shownRivals())
+        _cards->addChild(createCard(unit));
+    loadPortraits();
+}
+
+HeroViewPtr VersusView::createCard(const KXGEHeroVOPtr& unit) {
+    HeroViewPtr card;
+    if (const auto ship = std::dynamic_pointer_cast<ShipVO>(unit)) {
+        card = make<StarshipView>(HeroView::TYPE_STARSHIP_RIVAL, assetManager());
+        card->enableStarshipAnimation(false);
+        card->data = make<StarshipViewData>(ship);
+        make<lattice::Tap>(card, [this, ship] { showPopupStarshipInfo(ship); });
+    } else {
+        card = make<HeroView>(HeroView::TYPE_RIVAL, assetManager());
+        card->data = make<HeroViewData>(unit);
+        make<lattice::Tap>(card, [this, unit] { showPopupHeroInfo(unit); });
+    }
+    card->updateUI();
+    return card;
+}
+
+void VersusView::loadPortraits() {
+    if (_portraits) _portraits->dispose();
+    _portraits = make<KXGECustomAssetManager>();
+    for (const auto& unit : shownRivals()) {
+        const std::string& id = unit->templateID();
+        const std::string path =
+            isStarship() ? AssetPaths::shipGameAssetPath(id) : AssetPaths::heroFaceFrontAssetPath(id);
+        _portraits->enqueueWithName(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path), id);
+    }
+    _portraits->loadQueue(guard(this, [this](double ratio) {
+        if (ratio < 1) return;
+        for (const auto& child : _cards->children()) {
+            const auto card = std::static_pointer_cast<HeroView>(child);
+            card->setSource(_portraits->getTexture(card->data->templateId()));
+        }
+    }));
+}
+
+void VersusView::enterAnimation(Callback<> complete) {
+    constexpr double START = 0.3, RISE = 100;
+    _column->setAlpha(0);
+    _column->setY(RISE);
+    const double place = _actions->y();
+    _actions->setAlpha(0);
+    _actions->setY(stageHeight());
+    _entry = make<tween::Timeline>();
+    _entry->setOwner(this);
+    _entry->timeScale = 1.25;
+    _entry->add(tween::to(_column, 0.3, {{lattice::ALPHA, 1}}), START);
+    _entry->add(tween::to(_column, 0.5, {{lattice::Y, 0}}, {.ease = "expoOut"}), START);
+    _entry->add(tween::to(_actions, 0.25, {{lattice::ALPHA, 1}, {lattice::Y, place}}), START + 0.5);
+    _entry->onComplete = std::move(complete);
+}
+
+void VersusView::onDispose() {
+    if (_entry) _entry->kill();
+    if (_portraits) _portraits->dispose();
+    BaseScreenView::onDispose();
+}
