@@ -16,6 +16,9 @@ from style.shapes import cut_box, inset, regular, star
 GOLD_TEXT = Ramp(0xB86A10, 0xFFC840, 0xFFEFA0, 0xFFFFF0, 0xFFFFFF)
 
 
+CORNER = 0.66  # where tokens lie, as a share of their picture: the gem below has to be told
+
+
 def side(name):
     """Ramp and light of whom a thing belongs to."""
     return (RED, RIVAL) if "rival" in name or "red" in name or "right" in name else (CYAN, LIGHT)
@@ -27,12 +30,13 @@ def token(item):
     canvas = Canvas(*item.size)
     size = item.width
     ramp, light = side(item.name)
-    disc = canvas.polygon(regular(size / 2, size / 2, size * 0.42, 8, 22.5), size * 0.03)
+    x = y = size * CORNER
+    disc = canvas.polygon(regular(x, y, size * 0.32, 8, 22.5), size * 0.03)
     canvas.shadow(disc, 0, 2, 2)
     canvas.outline(disc, 1.5)
     canvas.solid(disc, ramp, bevel=size * 0.08, brightness=0.42, contrast=0.6)
     name = {"attack": "sword", "defense": "shield", "damage": "heart"}[item.name.split("_")[0]]
-    mark(canvas, name, size / 2, size / 2, size * 0.5)
+    mark(canvas, name, x, y, size * 0.4)
     return canvas.picture()
 
 
@@ -42,13 +46,11 @@ def countdown(item):
     canvas = Canvas(*item.size)
     size = item.width
     ramp, light = side(item.name)
-    disc = canvas.circle(size / 2, size / 2, size * 0.42)
+    disc = canvas.circle(size / 2, size / 2, size * 0.34)
     canvas.shadow(disc, 0, 2, 2)
     canvas.outline(disc, 1.5)
     canvas.solid(disc, ramp, bevel=size * 0.07, brightness=0.55, contrast=0.6, roundness=1)
-    canvas.paint(canvas.circle(size / 2, size / 2, size * 0.32), mix(light, WHITE, 0.72))
-    for angle in range(0, 360, 30):
-        canvas.paint(canvas.ring(size / 2, size / 2, size * 0.375, size * 0.05, angle - 2, angle + 2), WHITE, 0.8)
+    canvas.paint(canvas.circle(size / 2, size / 2, size * 0.27), mix(light, WHITE, 0.72))
     return canvas.picture()
 
 
@@ -56,9 +58,20 @@ def countdown(item):
 def locked_gem(item):
     canvas = Canvas(*item.size)
     size = item.width
-    shape = glyph(canvas, "lock", size / 2, size / 2, size * 0.66)
+    shape = glyph(canvas, "lock", size * 0.76, size * 0.74, size * 0.44)
     canvas.outline(shape, 2)
     canvas.solid(shape, GOLD, bevel=size * 0.06, brightness=0.55, contrast=0.7)
+    return canvas.picture()
+
+
+@makes("picked_gem")
+def picked_ground(item):
+    """It lies under the gem and fills its cell."""
+    canvas = Canvas(*item.size)
+    frame = cut_box(4, 4, item.width - 8, item.width - 8, 12)
+    canvas.glow(canvas.line(frame, 3, closed=True), LIGHT, 2, 1.2)
+    canvas.paint(canvas.polygon(frame, 2), NIGHT, 0.8)
+    canvas.paint(canvas.line(frame, 2.6, closed=True), WHITE)
     return canvas.picture()
 
 

@@ -112,7 +112,7 @@ KXGemPtr KXEngine::createGem(Cell cell, const std::string& label) {
 KXGemPtr KXEngine::getNewGemforPos(Cell cell, const std::string& label) {
     const KXGemPtr gem = createGem(cell, label);
     _grid.set(cell, gem->type());
-    _gridSprite->addChild(gem);
+    _gridSprite->addChildAt(gem, 0);
     _gems.push_back(gem);
     const Point place = placeOf(cell);
     gem->setPosition(place.x, place.y);

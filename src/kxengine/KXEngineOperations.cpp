@@ -65,6 +65,7 @@ void KXEngine::disableGemsExceptType(const std::vector<std::string>& types) {
 }
 
 void KXEngine::enableAllGems() {
+    deselectFirstGem();
     for (const KXGemPtr& gem : _gems) {
         gem->setEnabled(true);
         gem->setSelected(false);

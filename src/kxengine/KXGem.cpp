@@ -36,6 +36,7 @@ void KXGem::setEnabled(bool enabled) {
 
 void KXGem::setSelected(bool selected) {
     if (_selected == selected) return;
+    stopHighlight();
     _selected = selected;
     replace(_selectedEffect,
             selected ? assetManager()->getTexture(KXGlobalModel::instance().gemsEffectLabel) : nullptr);
@@ -75,16 +76,15 @@ void KXGem::onDestroyed() {
 
 void KXGem::highlight(Callback<> onComplete) {
     stopHighlight();
-    _defaultScale = scale();
     _highlightAnimation =
-        make<ScaleHighlightAnimation>(shared(this), 0.3, 1.2, _defaultScale, 2, 0.1, std::move(onComplete));
+        make<ScaleHighlightAnimation>(shared(this), 0.3, 1.2, restingScale(), 2, 0.1, std::move(onComplete));
 }
 
 void KXGem::stopHighlight() {
     if (!_highlightAnimation) return;
     _highlightAnimation->dispose();
     _highlightAnimation.reset();
-    setScale(_defaultScale);
+    setScale(restingScale());
 }
 
 void KXGem::updateTextruesZIndexes() {

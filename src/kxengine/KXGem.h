@@ -47,6 +47,8 @@ protected:
 
     /// Puts the layers in their order again: picture, second picture, selection.
     virtual void updateTextruesZIndexes();
+    /// Its size while nothing moves.
+    virtual double restingScale() const { return 1; }
     virtual void onDestroyed();
 
     const AssetManagerPtr& assetManager();
@@ -68,7 +70,6 @@ private:
     AssetManagerPtr _assetManager;
     lattice::ImagePtr _image, _secondaryImage, _selectedEffect;
     std::shared_ptr<ScaleHighlightAnimation> _highlightAnimation;
-    double _defaultScale = 1;
 };
 
 using KXGemPtr = std::shared_ptr<KXGem>;

@@ -17,6 +17,7 @@ public:
     using Engine::Engine;
     using Engine::lookForMatchesInGrid;
     using Engine::lookForRedundantMatches;
+    using Engine::onGridGenerated;
 
     std::vector<std::string> nextGems;
     std::vector<Cell> drawnFor;

@@ -25,7 +25,8 @@ void KXGEEffectModel::defineEffects() {
     addEffectHandler(EFFECT_GEMS_INTERCHANGE, {.numTargets = "", .least = 2, .drawnType = "newType"},
                      changeGem);
     addEffectHandler(EFFECT_GEMS_DESTRUCTION,
-                     {.least = 1, .randomTarget = "ramdomTargets", .targetType = "gemType"}, destroyGems);
+                     {.leastChosen = 1, .randomTarget = "ramdomTargets", .targetType = "gemType"},
+                     destroyGems);
     addEffectHandler(EFFECT_CREATE_GEMS,
                      {.numTargets = "numTokens", .randomTarget = "", .withoutToken = true}, createToken);
     addEffectHandler(EFFECT_GEMS_ENABLE, enableGems);
@@ -36,10 +37,10 @@ void KXGEEffectModel::changeLife(const Request& request, const KXGEHeroVOPtr& ta
     response.addHeroAffected(target, request.getParamPoints("value", *target));
 }
 
-/// Whom the hit would leave with less than that share of health falls at once.
+/// The condition sets points against a share: the weaker the unit is, the less it takes.
 void KXGEEffectModel::kill(const Request& request, const KXGEHeroVOPtr& target, Response& response) {
     const int hit = request.getParamInt("value");
-    const double left = 100.0 * (target->currentHP() - hit) / target->maxHP();
+    const double left = target->currentHP() - 100.0 * hit / target->maxHP();
     const bool falls = left < request.getParamFloat("percentageCondition");
     response.addHeroAffected(target, falls ? -target->currentHP() : -hit);
 }
@@ -143,6 +144,15 @@ void KXGEEffectModel::addEffectHandler(std::string_view key, void (*effect)(cons
 void KXGEEffectModel::addEffectHandler(std::string_view key, const KXGEHeroTargets& targets,
                                        void (*effect)(const Request&, const KXGEHeroVOPtr&, Response&)) {
     _effectsHandler.set(key, onEachOf(targets, effect));
+}
+
+void KXGEEffectModel::addEffectHandler(std::string_view key, const KXGEHeroTargets& targets,
+                                       void (*effect)(const Request&, const std::vector<KXGEHeroVOPtr>&,
+                                                      Response&)) {
+    _effectsHandler.set(key, {[targets](const Request& request) { return targets.requiredParam(request); },
+                              [targets, effect](const Request& request, Response& response) {
+                                  effect(request, targets.find(request), response);
+                              }});
 }
 
 void KXGEEffectModel::addEffectHandler(std::string_view key, const KXGEGemTargets& targets,

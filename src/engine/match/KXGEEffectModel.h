@@ -43,6 +43,9 @@ protected:
     void addEffectHandler(std::string_view key, void (*effect)(const Request&, Response&));
     void addEffectHandler(std::string_view key, const KXGEHeroTargets& targets,
                           void (*effect)(const Request&, const KXGEHeroVOPtr& target, Response&));
+    void addEffectHandler(std::string_view key, const KXGEHeroTargets& targets,
+                          void (*effect)(const Request&, const std::vector<KXGEHeroVOPtr>& targets,
+                                         Response&));
     void addEffectHandler(std::string_view key, const KXGEGemTargets& targets,
                           void (*effect)(const Request&, Cell target, Response&));
 

@@ -18,28 +18,24 @@ int KXGEHeroTargets::player(const KXGEEffectRequest& request) const {
 }
 
 int KXGEHeroTargets::number(const KXGEEffectRequest& request) const {
-    return std::max(least, request.getParamInt(numTarget));
+    return std::max(least, request.getParamInt(numTarget) - besides);
 }
 
 KXGEEffectRequiredParamPtr KXGEHeroTargets::requiredParam(const KXGEEffectRequest& request) const {
     if (!isAlwaysChosen && request.getParamBoolean(randomTarget)) return nullptr;
-    const int sure = selectedAnyway ? 1 : 0;
     const int wanted = number(request);
     // Who hits everybody has no choice.
-    if (wanted <= sure || wanted >= int(livingHeroes(request, player(request)).size())) return nullptr;
+    if (wanted <= 0 || wanted >= int(livingHeroes(request, player(request)).size())) return nullptr;
     const auto required = make<KXGEEffectRequiredHeroes>();
     required->typeEffect = request.effectKey;
-    required->num = wanted - sure;
+    required->num = wanted;
     required->player = player(request);
     return required;
 }
 
 std::vector<KXGEHeroVOPtr> KXGEHeroTargets::find(const KXGEEffectRequest& request) const {
     const auto selected = request.getSelectedHero(player(request));
-    if (auto chosen = request.requiredParams.heroes; !chosen.empty()) {
-        if (selectedAnyway && !contains(chosen, selected)) chosen.push_back(selected);
-        return chosen;
-    }
+    if (!request.requiredParams.heroes.empty()) return request.requiredParams.heroes;
     const int wanted = number(request);
     auto heroes = livingHeroes(request, player(request));
     if (!selectedFirst || wanted <= 0 || !contains(heroes, selected)) return randomPart(heroes, wanted);
@@ -80,7 +76,8 @@ KXGEEffectRequiredParamPtr KXGEGemTargets::requiredParam(const KXGEEffectRequest
     if (request.getParamBoolean(randomTarget)) return nullptr;
     const std::string type = request.getParam(targetType);
     // Nobody can choose more gems than there are.
-    const int wanted = std::min(number(request), int(cellsOfType(*request.engine, type).size()));
+    const int wanted =
+        std::min(std::max(leastChosen, number(request)), int(cellsOfType(*request.engine, type).size()));
     if (wanted <= 0) return nullptr;
     const auto required = make<KXGEEffectRequiredGems>();
     required->typeEffect = request.effectKey;

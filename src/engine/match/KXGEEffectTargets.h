@@ -14,8 +14,8 @@ struct KXGEHeroTargets {
     std::string_view randomTarget = "randomTarget"; // whether they are drawn
     bool isAlwaysChosen = false;
     Side side = Side::OTHER;
-    bool selectedFirst = false;  // the unit in front is always among those drawn
-    bool selectedAnyway = false; // and isn't chosen either: only the others are
+    bool selectedFirst = false; // the unit in front is always among those drawn
+    int besides = 0;            // how many the number counts that need not be found
 
     /// Null when there is nothing to choose.
     KXGEEffectRequiredParamPtr requiredParam(const KXGEEffectRequest& request) const;
@@ -30,6 +30,7 @@ private:
 struct KXGEGemTargets {
     std::string_view numTargets = "numTargets";
     int least = 0;
+    int leastChosen = 0; // the same for a choice alone
     std::string_view randomTarget = "randomTarget";
     std::string_view targetType = "targetType"; // labels in one text
     std::string_view drawnType = {};            // those for a draw, where the data have others for it

@@ -11,6 +11,7 @@ constexpr double LINE_DESTRUCTION_TIME = 0.5;
 
 /// What a match of that many gems leaves behind.
 int metaTypeAfter(const KXMatch& match) {
+    if (match.type == KXGlobalConstants::GEMS_SPECIAL_LABEL) return KXGEGem::META_TYPE_GEM;
     if (match.metaType != KXMatch::TYPE_NORMAL || match.numGemsMatched() < 4) return KXGEGem::META_TYPE_GEM;
     if (match.numGemsMatched() > 4) return KXGEGem::META_TYPE_SPECIAL;
     const bool isVertical = match.positions()[0].x == match.positions()[1].x;
@@ -195,18 +196,23 @@ void KXGEEngine::destroyMatchedGems() {
         destroyRow(row);
     for (const int column : std::exchange(_columnsToDestroy, {}))
         destroyCollumn(column);
-    for (const KXMatchPtr& match : KXMatches(_detectedMatches))
+    const KXMatches matches = _detectedMatches;
+    for (const KXMatchPtr& match : matches)
         destroyMatch(match);
+    // Matches may share gems: what one leaves behind isn't for the next one to destroy.
+    for (const KXMatchPtr& match : matches)
+        leaveGemBehind(*match);
     waitForGemsDestruction(hasLines ? LINE_DESTRUCTION_TIME : 0);
 }
 
-void KXGEEngine::destroyMatch(const KXMatchPtr& match) {
-    KXEngine::destroyMatch(match);
-    const int metaType = metaTypeAfter(*match);
-    if (metaType == KXGEGem::META_TYPE_GEM) return;
-    const auto drawn = static_cast<std::size_t>(randomInteger(0, match->numGemsMatched() - 1));
-    const Cell cell = match->positionTouched.value_or(match->positions()[drawn]);
-    changeGemMetaType(std::static_pointer_cast<KXGEGem>(getNewGemforPos(cell, match->type)), metaType);
+void KXGEEngine::leaveGemBehind(const KXMatch& match) {
+    const int metaType = metaTypeAfter(match);
+    const Cells free = filtered(match.positions(), [this](Cell cell) { return _grid.isEmpty(cell); });
+    if (metaType == KXGEGem::META_TYPE_GEM || free.empty()) return;
+    const auto drawn = static_cast<std::size_t>(randomInteger(0, static_cast<int>(free.size()) - 1));
+    const bool isTouchedFree = match.positionTouched && core::contains(free, *match.positionTouched);
+    const Cell cell = isTouchedFree ? *match.positionTouched : free[drawn];
+    changeGemMetaType(std::static_pointer_cast<KXGEGem>(getNewGemforPos(cell, match.type)), metaType);
 }
 
 void KXGEEngine::changeGemMetaType(const KXGEGemPtr& gem, int newMetaType) {
@@ -215,7 +221,10 @@ void KXGEEngine::changeGemMetaType(const KXGEGemPtr& gem, int newMetaType) {
     gem->applyMetatype();
     _grid.set(gem->pos(), gem->type());
     gem->setType(gem->type());
-    if (gem->isLine()) gem->addCounterModifier(turn());
+    if (gem->isLine()) {
+        gem->addCounterModifier(turn());
+        _gridSprite->addChild(gem); // its light reaches over the neighbours, new ones too
+    }
     if (newMetaType != KXGEGem::META_TYPE_GEM)
         dispatchEvent(KXEventTypes::GEM_SPECIAL_PRODUCED, true, newMetaType);
 }

@@ -35,7 +35,6 @@ protected:
 
     void onGemsMatched() override;
     void destroyMatchedGems() override;
-    void destroyMatch(const KXMatchPtr& match) override;
 
 private:
     bool lookForSpecialMatches(Cell cell, const KXScan& scan);
@@ -43,6 +42,7 @@ private:
     bool isKnownSpecialMove(const KXMatch& match) const;
     void findLinesToDestroy();
     void addLineOf(const KXGEGemPtr& gem);
+    void leaveGemBehind(const KXMatch& match);
 
     std::vector<int> _rowsToDestroy, _columnsToDestroy;
 };

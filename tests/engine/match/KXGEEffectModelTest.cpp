@@ -22,7 +22,9 @@ TEST_F(KXGEEffectModelTest, EachEffectTellsWhatWouldHappen) {
         {"create_counter_gem", "'targetType': 'yellow', 'numTargets': 1, 'numTurns': 3", "2,2 3 "},
         {"gems-interchange", "'newType': 'yellow,white'", "2,2 yellow,white0 ; 3,2 yellow,white0 "},
         {"gems-interchange", "'targetType': 'yellow,white'", "2,2 0 ; 3,2 0 "},
-        {"gems-destruction", "'gemType': 'white', 'area': 1", "2,1 0 x; 2,2 0 x; 3,1 0 x; 3,2 0 x!"},
+        {"gems-destruction", "'gemType': 'white', 'numTargets': 1, 'area': 1",
+         "2,1 0 x; 2,2 0 x; 3,1 0 x; 3,2 0 x!"},
+        {"gems-destruction", "'gemType': 'white'", ""},
         {"gems-destruction", "'gemType': 'yellow,white', 'numTargets': 2", "2,2 0 x; 3,2 0 x"},
         {"tokens", "'targetType': 'white', 'numTokens': 1, 'attack': 3, 'lifeModifier': -5",
          "3,2 0 LIFE_MODIFIER"},
@@ -63,8 +65,8 @@ TEST_F(KXGEEffectModelTest, WhomAHitLeavesWithLittleHealthFalls) {
         effect.requiredParams.heroes = {victim};
         return outcome(effect);
     };
-    EXPECT_EQ(hit(39, "'value': 10, 'percentageCondition': 25"), "Pellam hp -39");
-    EXPECT_EQ(hit(40, "'value': 10, 'percentageCondition': 25"), "Pellam hp -10");
+    EXPECT_EQ(hit(33, "'value': 10, 'percentageCondition': 25"), "Pellam hp -33");
+    EXPECT_EQ(hit(34, "'value': 10, 'percentageCondition': 25"), "Pellam hp -10") << "34 - 8.3";
     EXPECT_EQ(hit(5, "'value': 3"), "Pellam hp -3");
 }
 

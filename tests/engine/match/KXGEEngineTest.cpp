@@ -56,6 +56,32 @@ TEST_F(KXGEEngineTest, LargeMatchesLeaveGemsThatDoMore) {
     }
 }
 
+TEST_F(KXGEEngineTest, MatchesThatShareGemsEachLeaveTheirOwn) {
+    for (int i = 0; i < 20; ++i) {
+        makeBoard({"xxxab", "cdxef", "ghxxx"}); // a staircase of three runs
+        events.clear();
+        board->swapGems({0, 1}, {3, 1});
+        advance(0.35);
+        const auto special = std::ranges::count_if(board->gems(), [](const auto& gem) {
+            return gem->type() == KXGlobalConstants::GEMS_SPECIAL_LABEL;
+        });
+        EXPECT_EQ(special, 2);
+        EXPECT_EQ(std::ranges::count(events, GEM_SPECIAL_PRODUCED), 2);
+    }
+}
+
+TEST_F(KXGEEngineTest, SpecialGemsInALineLeaveNothing) {
+    makeBoard({"abcde", "fghij"});
+    for (int x = 0; x < 4; ++x)
+        board->changeGemMetaTypeAtPos({x, 0}, SPECIAL);
+    events.clear();
+    board->swapGems({0, 1}, {1, 1});
+    advance(0.35);
+    EXPECT_EQ(events.front(), GEMS_MATCHED);
+    EXPECT_FALSE(board->gemAt({0, 0}));
+    EXPECT_EQ(std::ranges::count(events, GEM_SPECIAL_PRODUCED), 0);
+}
+
 TEST_F(KXGEEngineTest, LineGemsSetEachOtherOffUnlessLocked) {
     const Rows rows = {"abcdef", //
                        "ghxijk", //

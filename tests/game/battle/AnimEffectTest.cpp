@@ -62,7 +62,7 @@ TEST_F(AnimEffectTest, EachCallsBackOnceAlsoWithNothingToShow) {
         {"clean-special-gems", "", 0.1},
         {"gems-change", "'targetType': 'red', 'newType': 'blue', 'numTargets': 9", 2.8},
         {"gems-destruction", "'gemType': 'white'", 0.1},
-        {"gems-destruction", "'gemType': 'white', 'area': 1", 2},
+        {"gems-destruction", "'gemType': 'white', 'numTargets': 1, 'area': 1", 2},
         {"energy-modifier", "'types': 'green', 'num': 3", 0.1},
     };
     for (const auto& [key, params, seconds] : CASES)
@@ -80,6 +80,13 @@ TEST_F(AnimEffectTest, ScannedGemsShowWhatTheyBecome) {
 
     play("tokens", "'targetType': 'yellow', 'numTokens': 1, 'protection': 4");
     EXPECT_TRUE(std::dynamic_pointer_cast<KXGEDefenseModifier>(board->gemAt({2, 2})->modifier()));
+}
+
+TEST_F(AnimEffectTest, AScannedLineGemBecomesAPlainOneOfTheNewColour) {
+    board->changeGemMetaTypeAtPos({3, 2}, KXGEGem::META_TYPE_SPECIAL_HOR);
+    play("gems-change", "'targetType': 'white', 'newType': 'blue', 'numTargets': 1");
+    EXPECT_EQ(board->gemAt({3, 2})->metaType(), KXGEGem::META_TYPE_GEM);
+    EXPECT_EQ(board->gemAt({3, 2})->type(), "blue");
 }
 
 TEST_F(AnimEffectTest, EnergyGoesFromPanelToPanel) {

@@ -42,8 +42,8 @@ TEST_F(EffectModelTest, EachEffectTellsWhatWouldHappen) {
         {"effect-change-shield", "'value': 7, 'isPercent': 'false', 'numTarget': 1", "Tessik shield 7"},
         {"paralyzing", "'numTargets': 3, 'numRounds': 2, 'numRoundsOthers': 1",
          "Pellam paralysed 2; Grathok paralysed 1; Brannor paralysed 1"},
-        {"auto-paralyzing", "'numTargets': 2, 'numRounds': 2, 'numRoundsOthers': 1",
-         "Tessik paralysed 2; Dovan paralysed 1"},
+        {"auto-paralyzing", "'numTargets': 3, 'numRounds': 2, 'numRoundsOthers': 1",
+         "Tessik paralysed 1; Dovan paralysed 1; Tessik paralysed 2"},
         {"auto-paralyzing", "'numRounds': 2", "Tessik paralysed 2"},
         {"poison", "'numTarget': 1, 'numTurns': 3, 'value': -4", "Pellam posioned 3 -4"},
 
@@ -95,7 +95,7 @@ TEST_F(EffectModelTest, WhoParalysesTheOwnSideIsNeverSpared) {
     effect.requiredParams.heroes = {game->userHeroes[0]};
     EXPECT_EQ(outcome(effect), "Dovan paralysed 1; Tessik paralysed 2");
     effect.requiredParams.heroes = {game->userHeroes[1]};
-    EXPECT_EQ(outcome(effect), "Tessik paralysed 2");
+    EXPECT_EQ(outcome(effect), "Tessik paralysed 1; Tessik paralysed 2");
 }
 
 TEST_F(EffectModelTest, ALineGoesWithItsTarget) {
@@ -106,7 +106,8 @@ TEST_F(EffectModelTest, ALineGoesWithItsTarget) {
     effect.params = json("{'type': 'column'}");
     EXPECT_EQ(outcome(effect), "1,0 0 x; 1,1 0 x; 1,2 0 x!");
     EXPECT_FALSE(effects->applyEffect(effect)->generatePA);
-    EXPECT_TRUE(effects->applyEffect(request("gems-destruction", "'gemType': 'white'"))->generatePA);
+    EXPECT_TRUE(
+        effects->applyEffect(request("gems-destruction", "'gemType': 'white', 'numTargets': 1"))->generatePA);
 }
 
 TEST_F(EffectModelTest, TokensAreTakenFromTheOtherSideAndCountersRunLonger) {

@@ -65,6 +65,8 @@ TEST_F(GameEngineTest, ComputersPlayOnAndOn) {
     game->addEventListener(KXEventTypes::GEMS_MATCHED, game.get(), [&] { ++steps; });
     game->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, game.get(), [&] { ++special; });
     game->regenerateGrid();
+    for (int i = 0; i < 20; ++i)
+        layer->advance(0.1); // the first gems fly in
     for (int turn = 1; turn <= turns; ++turn) {
         settings.engineAI()->difficultyLevel = turn % 5;
         game->changeTurn();
@@ -74,8 +76,11 @@ TEST_F(GameEngineTest, ComputersPlayOnAndOn) {
             layer->advance(0.1);
         ASSERT_EQ(finished, turn) << "the board hangs";
         ASSERT_EQ(game->gems().size(), 48u);
-        for (const KXGemPtr& gem : game->gems())
+        for (const KXGemPtr& gem : game->gems()) {
             ASSERT_EQ(game->grid().at(gem->pos()), gem->type());
+            ASSERT_EQ(gem->x(), gem->pos().x * game->gemSize());
+            ASSERT_EQ(gem->y(), gem->pos().y * game->gemSize());
+        }
     }
     EXPECT_GT(steps, turns);
     EXPECT_GT(special, turns / 20);

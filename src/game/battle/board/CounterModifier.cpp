@@ -5,6 +5,7 @@
 
 namespace {
 
+constexpr double CORNER = 12; // from the gem's middle: the gem has to be told
 constexpr lattice::Color USER_COLOR = 0x042B6C, RIVAL_COLOR = 0xB10000;
 
 }
@@ -18,11 +19,13 @@ CounterModifier::createModifierDisplayObject(const std::shared_ptr<lattice::Asse
     _counterBgImage =
         make<lattice::Image>(assets->getTexture(isUser ? "counter_gems_blue" : "counter_gems_red"));
     _counterBgImage->centerPivot();
+    _counterBgImage->setPosition(CORNER, CORNER);
     display->addChild(_counterBgImage);
     _textField = createNumber();
     lattice::TextFormat format = _textField->format();
     format.color = isUser ? USER_COLOR : RIVAL_COLOR;
     _textField->setFormat(format);
+    _textField->setPosition(_textField->x() + CORNER, _textField->y() + CORNER);
     display->addChild(_textField);
     _fxEndModifierContainer = make<lattice::Sprite>();
     display->addChild(_fxEndModifierContainer);

@@ -8,14 +8,27 @@
 
 void Gem::setSelected(bool selected) {
     if (_selected == selected) return;
+    stopHighlight();
     _selected = selected;
     showSelectedTexture(selected);
-    scaleFadeAnimation(shared(this), 0.2, selected ? 1.1 : 1, alpha());
+    showGround(selected);
+    scaleFadeAnimation(shared(this), 0.2, restingScale(), alpha());
 }
 
 void Gem::showSelectedTexture(bool selected) {
     const auto texture = textureForType(selected ? type() + "_glow" : type());
     if (texture || !selected) changeMainTexture(texture);
+}
+
+/// The colours alone don't tell a picked gem from its neighbours.
+void Gem::showGround(bool visible) {
+    if (_ground) _ground->dispose();
+    _ground.reset();
+    const auto texture = visible ? assetManager()->getTexture("picked_gem") : nullptr;
+    if (!texture) return;
+    _ground = make<lattice::Image>(texture);
+    _ground->centerPivot();
+    addChildAt(_ground, 0);
 }
 
 void Gem::applyMetatype() {

@@ -18,11 +18,14 @@ public:
 
 protected:
     void updateTextruesZIndexes() override;
+    double restingScale() const override { return selected() ? 1.1 : 1; }
 
 private:
     void showSelectedTexture(bool selected);
+    void showGround(bool visible);
     void addOverlay(const ParticleFXData& recipe);
     void burst(const ParticleFXData& recipe);
 
+    lattice::ImagePtr _ground;
     std::shared_ptr<ParticleFX> _particleFX; // tells what the gem can do
 };

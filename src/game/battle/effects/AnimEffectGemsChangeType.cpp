@@ -55,7 +55,7 @@ void AnimEffectGemsChangeType::onScan() {
 void AnimEffectGemsChangeType::highlight(const KXGEGemPtr& gem, const KXGEGemEffectApplied& change) {
     KXGESoundManager::playEffect("sfx_vxkx_panel_gem_counter_activate");
     gem->setAlpha(0);
-    if (!change.newType.empty()) gem->setType(change.newType);
+    if (!change.newType.empty()) kxEngine->changeGemTypeAtPos(change.pos, change.newType);
     gem->setModifier(createToken(change));
 
     const auto flash = make<GemFlash>(gem, assetManager);

@@ -20,12 +20,8 @@ void EffectModel::defineEffects() {
     addEffectHandler(EFFECT_PARALYZING, {.numTarget = "numTargets", .selectedFirst = true},
                      HeroEffects::paralyze);
     addEffectHandler(EFFECT_AUTO_PARALYZING,
-                     {.numTarget = "numTargets",
-                      .least = 1,
-                      .side = Side::OWN,
-                      .selectedFirst = true,
-                      .selectedAnyway = true},
-                     HeroEffects::paralyze);
+                     {.numTarget = "numTargets", .side = Side::OWN, .selectedFirst = true, .besides = 1},
+                     HeroEffects::paralyzeOwnSide);
     addEffectHandler(EFFECT_POISON, {.numTarget = "numTarget", .selectedFirst = true}, HeroEffects::poison);
     addEffectHandler(EFFECT_LIFE_MODIFIER_BY_ENERGY, HeroEffects::changeLifeByEnergy);
     addEffectHandler(EFFECT_ENERGY_MODIFIER, HeroEffects::changeEnergy);
@@ -37,7 +33,7 @@ void EffectModel::defineEffects() {
         createToken);
     addEffectHandler(EFFECT_CREATE_COUNTER_GEM, {.ignoredGems = ignored}, createCounter);
     addEffectHandler(EFFECT_DESTROY_ROW_OR_COLUMN,
-                     {.least = 1, .randomTarget = "ramdomTargets", .targetType = ""},
+                     {.leastChosen = 1, .randomTarget = "ramdomTargets", .targetType = ""},
                      BoardEffects::destroyRowOrColumn);
     addEffectHandler(EFFECT_CLEAN_SPECIAL_GEMS, BoardEffects::cleanSpecialGems);
     addEffectHandler(EFFECT_INCREASE_COUNTERS, BoardEffects::increaseCounters);

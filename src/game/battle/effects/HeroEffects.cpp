@@ -48,6 +48,14 @@ void HeroEffects::paralyze(const Request& request, const KXGEHeroVOPtr& target, 
         request.getParamInt(request.isSelected(target) ? "numRounds" : "numRoundsOthers");
 }
 
+void HeroEffects::paralyzeOwnSide(const Request& request, const std::vector<KXGEHeroVOPtr>& targets,
+                                  Response& response) {
+    for (const auto& target : targets)
+        response.addHeroAffected(target).turnsParalized = request.getParamInt("numRoundsOthers");
+    if (const auto caster = request.getSelectedHero(request.playerType))
+        response.addHeroAffected(caster).turnsParalized = request.getParamInt("numRounds");
+}
+
 void HeroEffects::changeShield(const Request& request, const KXGEHeroVOPtr& target, Response& response) {
     response.addHeroAffected(target).shieldVariation = request.getParamPoints("value", *target);
 }

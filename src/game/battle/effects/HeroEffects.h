@@ -14,6 +14,9 @@ void changeLife(const Request& request, const KXGEHeroVOPtr& target, Response& r
 void changeOwnLife(const Request& request, const KXGEHeroVOPtr& target, Response& response);
 void paralyze(const Request& request, const KXGEHeroVOPtr& target, Response& response);
 
+/// The acting unit pays in any case, and once more when it is among the targets.
+void paralyzeOwnSide(const Request& request, const std::vector<KXGEHeroVOPtr>& targets, Response& response);
+
 void changeShield(const Request& request, const KXGEHeroVOPtr& target, Response& response);
 void poison(const Request& request, const KXGEHeroVOPtr& target, Response& response);
 
