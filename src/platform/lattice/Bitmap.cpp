@@ -11,6 +11,33 @@ namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
+constexpr int LARGEST_SIDE = 8192; // of a picture; a small file may unpack to anything
+
+int readNumber(std::string_view bytes, std::size_t start, int length) {
+    int number = 0;
+    for (int i = 0; i < length; ++i)
+        number = number << 8 | static_cast<std::uint8_t>(bytes[start + static_cast<std::size_t>(i)]);
+    return number;
+}
+
+/// The longer side as a PNG or JPEG file tells it, or 0.
+int longerSide(std::string_view bytes) {
+    constexpr std::size_t PNG_SIZE = 16, JPEG_MARKERS = 2, FRAME_HEADER = 9;
+    if (bytes.starts_with("\x89PNG") && bytes.size() >= PNG_SIZE + 8) {
+        const int width = readNumber(bytes, PNG_SIZE, 4), height = readNumber(bytes, PNG_SIZE + 4, 4);
+        return width < 0 || height < 0 ? INT_MAX : std::max(width, height);
+    }
+    if (!bytes.starts_with("\xFF\xD8")) return 0;
+    for (std::size_t i = JPEG_MARKERS; i + FRAME_HEADER <= bytes.size();) {
+        const int marker = readNumber(bytes, i, 2);
+        const bool isFrame =
+            marker >= 0xFFC0 && marker <= 0xFFCF && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
+        if (isFrame) return std::max(readNumber(bytes, i + 5, 2), readNumber(bytes, i + 7, 2));
+        i += marker == 0xFFFF ? 1 : 2 + static_cast<std::size_t>(readNumber(bytes, i + 2, 2));
+    }
+    return 0;
+}
+
 std::uint8_t share(unsigned value, unsigned alpha) {
     return static_cast<std::uint8_t>((value * alpha + 127) / 255);
 }
@@ -21,6 +48,9 @@ Bitmap::Bitmap(int width, int height)
     : _width(width), _height(height), _pixels(static_cast<std::size_t>(width) * height * 4) {}
 
 BitmapPtr Bitmap::decode(std::string_view bytes) {
+    const int side = longerSide(bytes);
+    if (side == 0) throw Error("A picture can't be read: it is neither PNG nor JPEG");
+    if (side > LARGEST_SIDE) throw Error("A picture is too large: " + std::to_string(side) + " pixels");
     // Else the first pictures of several threads would do it at the same time.
     [[maybe_unused]] static const int isReady = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));

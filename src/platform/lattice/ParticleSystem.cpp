@@ -117,7 +117,8 @@ void ParticleSystem::advance(double seconds) {
 
     // Counted down, never added to a clock: the longest time has no room for more.
     if (_remaining > 0) {
-        const double interval = std::max(_config->life.middle, SHORTEST_LIFE) / _config->capacity;
+        const double interval = std::max(_config->life.middle, SHORTEST_LIFE) /
+                                std::min(double(_config->capacity), double(poolCapacity));
         for (_untilNext -= std::min(seconds, _remaining); _untilNext <= 0; _untilNext += interval)
             emit();
         _remaining -= seconds;

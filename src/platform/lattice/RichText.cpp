@@ -23,7 +23,7 @@ char32_t readEntity(std::string_view name) {
 std::optional<Color> readColor(std::string_view tag) {
     const std::size_t start = tag.find("color=");
     if (start == std::string_view::npos) return {};
-    tag = tag.substr(tag.find_first_not_of("\"'#", start + 6));
+    tag = tag.substr(std::min(tag.size(), tag.find_first_not_of("\"'#", start + 6)));
     Color color = 0;
     const auto result = std::from_chars(tag.data(), tag.data() + tag.size(), color, 16);
     return result.ec == std::errc() ? std::optional(color) : std::nullopt;

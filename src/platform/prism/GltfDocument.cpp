@@ -6,18 +6,31 @@ namespace prism {
 
 namespace {
 
-/// Keeps the pictures as they are: the game has one decoder for all.
-bool keepPicture(tinygltf::Image* image, int, std::string*, std::string*, int, int,
-                 const unsigned char* bytes, int size, void*) {
-    image->image.assign(bytes, bytes + size);
+/// The game has one decoder for all pictures. It gets them from pictureBytes(): the library takes the file's
+/// word for their sizes.
+bool leavePicture(tinygltf::Image*, int, std::string*, std::string*, int, int, const unsigned char*, int,
+                  void*) {
     return true;
+}
+
+/// The library reads a chunk as long as it says it is.
+void checkChunks(std::string_view bytes) {
+    constexpr std::size_t FILE_HEADER = 12, CHUNK_HEADER = 8;
+    for (std::size_t start = FILE_HEADER; start < bytes.size();) {
+        std::uint32_t length = 0;
+        if (bytes.size() - start >= CHUNK_HEADER) std::memcpy(&length, bytes.data() + start, sizeof length);
+        start += CHUNK_HEADER;
+        if (start > bytes.size() || length > bytes.size() - start) throw Error("the scene file is cut off");
+        start += length;
+    }
 }
 
 }
 
 GltfDocument::GltfDocument(std::string_view bytes) {
+    checkChunks(bytes);
     tinygltf::TinyGLTF reader;
-    reader.SetImageLoader(keepPicture, nullptr);
+    reader.SetImageLoader(leavePicture, nullptr);
     reader.SetStoreOriginalJSONForExtrasAndExtensions(true);
     std::string error, warning;
     if (!reader.LoadBinaryFromMemory(&_model, &error, &warning,
@@ -28,6 +41,14 @@ GltfDocument::GltfDocument(std::string_view bytes) {
 
 Value GltfDocument::extras(const std::string& json) {
     return json.empty() ? Value() : parseJson(json);
+}
+
+std::string_view GltfDocument::pictureBytes(const tinygltf::Image& image) const {
+    const tinygltf::BufferView& view = entry(_model.bufferViews, image.bufferView);
+    const std::vector<unsigned char>& bytes = entry(_model.buffers, view.buffer).data;
+    if (view.byteOffset > bytes.size() || view.byteLength > bytes.size() - view.byteOffset)
+        throw Error("the scene file is cut off");
+    return {reinterpret_cast<const char*>(bytes.data()) + view.byteOffset, view.byteLength};
 }
 
 GltfDocument::Elements GltfDocument::elements(int accessorIndex, int componentType, int type,

@@ -39,6 +39,9 @@ public:
     /// Three for each triangle.
     std::vector<std::uint32_t> readIndices(int accessorIndex, std::size_t corners) const;
 
+    /// PNG or JPEG
+    std::string_view pictureBytes(const tinygltf::Image& image) const;
+
     /// What the file's makers added to one of its parts.
     static Value extras(const std::string& json);
 

@@ -19,10 +19,6 @@ glm::vec3 toVector(const Value& list) {
     return {list.at(0).number(), list.at(1).number(), list.at(2).number()};
 }
 
-std::string_view toText(const std::vector<unsigned char>& bytes) {
-    return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
-}
-
 /// Turns the lists of a glTF document into nodes and materials.
 class Builder {
 public:
@@ -31,7 +27,8 @@ public:
 
     void build() {
         for (const tinygltf::Image& image : _model.images)
-            _file.pictures.push_back({image.name, lattice::Bitmap::decode(toText(image.image)), {}});
+            _file.pictures.push_back(
+                {image.name, lattice::Bitmap::decode(_document.pictureBytes(image)), {}});
         for (const tinygltf::Material& material : _model.materials)
             addMaterial(material);
         _file.animation = _timeline.animation();

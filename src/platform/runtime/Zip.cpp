@@ -8,6 +8,8 @@ namespace runtime {
 
 namespace {
 
+constexpr std::size_t LARGEST_CONTENT = std::size_t(1) << 30; // a small archive may unpack to anything
+
 struct Close {
     void operator()(zip_t* archive) const { zip_discard(archive); }
     void operator()(zip_file_t* file) const { zip_fclose(file); }
@@ -29,6 +31,7 @@ std::vector<ZipEntry> readZip(std::string_view bytes) {
     if (!archive || bytes.empty()) throw Error("This is no zip archive");
 
     std::vector<ZipEntry> entries;
+    std::size_t total = 0;
     const auto count = static_cast<zip_uint64_t>(zip_get_num_entries(archive.get(), 0));
     for (zip_uint64_t i = 0; i < count; ++i) {
         const char* name = zip_get_name(archive.get(), i, ZIP_FL_ENC_RAW);
@@ -38,8 +41,11 @@ std::vector<ZipEntry> readZip(std::string_view bytes) {
         const std::unique_ptr<zip_file_t, Close> file(zip_fopen_index(archive.get(), i, 0));
         char part[1 << 16];
         zip_int64_t size = -1;
-        while (file && (size = zip_fread(file.get(), part, sizeof part)) > 0)
+        while (file && (size = zip_fread(file.get(), part, sizeof part)) > 0) {
+            total += static_cast<std::size_t>(size);
+            if (total > LARGEST_CONTENT) throw Error("The zip archive unpacks to more than a gigabyte");
             entry.content.append(part, static_cast<std::size_t>(size));
+        }
         if (size < 0) throw Error("The zip archive is damaged");
         entries.push_back(std::move(entry));
     }

@@ -1,6 +1,7 @@
 #include "platform/lattice/AssetManager.h"
 
 #include "platform/lattice/Bitmap.h"
+#include "platform/lattice/ParticleSystem.h"
 #include "tests/platform/runtime/RuntimeTest.h"
 
 #include <gmock/gmock.h>
@@ -104,6 +105,23 @@ TEST_F(AssetManagerTest, WhatCanNotBeLoadedIsReplaced) {
     EXPECT_NE(assets->getXml("data"), nullptr);
     EXPECT_EQ(assets->getTexture("gone"), nullptr);
     EXPECT_EQ(progress.back(), 1);
+}
+
+TEST(FileLimitsTest, WhatASmallFileClaimsCostsLittle) {
+    const std::string header("\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\x36\xB0\0\0\0\x01\x08\x06\0\0\0", 29);
+    try {
+        Bitmap::decode(header);
+        FAIL() << "14,000 pixels are too wide";
+    } catch (const Error& error) {
+        EXPECT_THAT(error.what(), testing::HasSubstr("14000"));
+    }
+
+    const auto config = std::make_shared<ParticleConfig>();
+    config->capacity = INT_MAX;
+    const auto particles = make<ParticleSystem>(config);
+    particles->start();
+    particles->advance(0.1);
+    EXPECT_EQ(particles->numParticles(), 8192);
 }
 
 }

@@ -48,6 +48,8 @@ TEST(TextTest, MarksAreReadAndLinksFound) {
     EXPECT_EQ(text->tagBefore(4), "a href=\"terms\"");
     EXPECT_EQ(text->tagBefore(16), "/font");
 
+    EXPECT_EQ(make<RichText>(99, 99, "<font color=\"\">x", FORMAT)->shownText(), "x");
+
     const Rectangle letter = text->characterBounds(4);
     EXPECT_EQ(text->characterAt({letter.x + 1, letter.y + 10}), 4);
     EXPECT_EQ(text->characterAt({599, 10}), -1);

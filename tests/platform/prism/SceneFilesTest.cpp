@@ -270,6 +270,24 @@ TEST_F(SceneFilesTest, AFileThatIsMissingOrDamagedEndsInTheError) {
     for (const std::size_t length :
          {std::size_t(0), std::size_t(11), std::size_t(400), whole.size() / 2, whole.size() - 1})
         EXPECT_THROW(SceneFile(std::string_view(whole).substr(0, length)), Error) << length;
+
+    const auto fileOf = [](std::string document, std::uint32_t claimed) {
+        document.resize((document.size() + 3) / 4 * 4, ' ');
+        const std::string content = "data";
+        const std::uint32_t sizes[] = {std::uint32_t(28 + document.size() + content.size()),
+                                       std::uint32_t(document.size()), claimed};
+        const auto bytes = [&](int number) {
+            return std::string(reinterpret_cast<const char*>(&sizes[number]), 4);
+        };
+        return std::string("glTF\2\0\0\0", 8) + bytes(0) + bytes(1) + "JSON" + document + bytes(2) +
+               std::string("BIN\0", 4) + content;
+    };
+    const std::string large = R"({"asset": {"version": "2.0"}, "buffers": [{"byteLength": 4}],
+        "bufferViews": [{"buffer": 0, "byteLength": 2000000000}],
+        "images": [{"bufferView": 0, "mimeType": "image/png"}]})";
+    EXPECT_THROW(SceneFile(fileOf(large, 4)), Error);
+    EXPECT_THROW(SceneFile(fileOf(R"({"asset": {"version": "2.0"}, "buffers": [{"byteLength": 12}]})", 12)),
+                 Error);
 }
 
 TEST_F(SceneFilesTest, AClosedLoaderAnswersNothing) {
