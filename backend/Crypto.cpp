@@ -1,11 +1,12 @@
 #include "backend/Crypto.h"
 
-#include <mutex>
 #include <openssl/crypto.h>
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
 #include <openssl/rand.h>
+#include <semaphore>
 #include <stdexcept>
+#include <thread>
 
 namespace backend {
 namespace {
@@ -29,12 +30,14 @@ std::string hexadecimal(const unsigned char* data, std::size_t size) {
 
 std::string scrypt(const std::string& password, const std::string& salt) {
     constexpr std::uint64_t COST = 1 << 15, BLOCK = 8, PARALLEL = 1, MEMORY = 64 << 20;
-    static std::mutex oneAtATime; // each takes 32 MB
-    const std::lock_guard lock(oneAtATime);
+    // Each takes 32 MB, and more at once than there are processors finish no sooner.
+    static std::counting_semaphore places(std::max(1u, std::thread::hardware_concurrency()));
     unsigned char key[32];
-    if (!EVP_PBE_scrypt(password.data(), password.size(), bytes(salt), salt.size(), COST, BLOCK, PARALLEL,
-                        MEMORY, key, sizeof key))
-        throw std::runtime_error("a password can't be hashed");
+    places.acquire();
+    const bool isHashed = EVP_PBE_scrypt(password.data(), password.size(), bytes(salt), salt.size(), COST,
+                                         BLOCK, PARALLEL, MEMORY, key, sizeof key);
+    places.release();
+    if (!isHashed) throw std::runtime_error("a password can't be hashed");
     return hexadecimal(key, sizeof key);
 }
 

@@ -39,6 +39,13 @@ constexpr const char* TABLES = R"(
         receipt TEXT PRIMARY KEY) WITHOUT ROWID;
 )";
 
+[[noreturn]] void failToOpen(const std::filesystem::path& file, sqlite3* connection) {
+    const int error = sqlite3_errcode(connection);
+    const bool isDamaged = error == SQLITE_NOTADB || error == SQLITE_CORRUPT;
+    throw std::runtime_error(file.string() + ": " + sqlite3_errmsg(connection) +
+                             (isDamaged ? ". Once it is moved away, the game starts anew." : ""));
+}
+
 [[noreturn]] void fail(sqlite3* connection) {
     throw std::runtime_error(std::string("database: ") + sqlite3_errmsg(connection));
 }
@@ -61,9 +68,10 @@ Database::Database(const std::filesystem::path& file) {
     sqlite3* connection = nullptr;
     const int result = sqlite3_open(file.c_str(), &connection);
     _connection.reset(connection);
-    if (result != SQLITE_OK) fail(connection);
+    if (result != SQLITE_OK) failToOpen(file, connection);
     sqlite3_busy_timeout(connection, 10'000); // another back end may work on the same file
-    if (sqlite3_exec(connection, TABLES, nullptr, nullptr, nullptr) != SQLITE_OK) fail(connection);
+    if (sqlite3_exec(connection, TABLES, nullptr, nullptr, nullptr) != SQLITE_OK)
+        failToOpen(file, connection);
     _log = std::make_unique<DiskSync>(file.string() + "-wal");
 }
 

@@ -1,5 +1,7 @@
 #include "backend/HttpServer.h"
 
+#include "backend/Connection.h"
+
 #include <condition_variable>
 #include <iostream>
 #include <sys/socket.h>
@@ -54,7 +56,6 @@ HttpServer::HttpServer(Api& api, const DataFiles& files, const std::filesystem::
         const int yes = 1;
         setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
-    set_keep_alive_max_count(1); // a connection that waits for the next request would cost a thread
     set_payload_max_length(LARGEST_REQUEST);
     set_exception_handler(
         [](const httplib::Request&, httplib::Response& response, std::exception_ptr thrown) {
@@ -83,6 +84,12 @@ void HttpServer::bind(int port) {
     _port = port == 0 ? bind_to_any_port(HOST) : bind_to_port(HOST, port) ? port : -1;
     if (_port < 0) throw std::runtime_error("port " + std::to_string(port) + " is taken");
     ::listen(svr_sock_, MOST_CONNECTIONS); // the library lets no more than five connections wait
+}
+
+bool HttpServer::process_and_close_socket(socket_t socket) {
+    Connection connection(socket);
+    bool isClosed = false;
+    return process_request(connection, true, isClosed, nullptr);
 }
 
 void HttpServer::answerFile(const httplib::Request& request, httplib::Response& response) const {

@@ -17,6 +17,7 @@ public:
     void run() { listen_after_bind(); }
 
 private:
+    bool process_and_close_socket(socket_t socket) override;
     void bind(int port);
     void answerSigned(const httplib::Request& request, httplib::Response& response,
                       const httplib::ContentReader& read);

@@ -1,5 +1,8 @@
 #include "backend/HttpServer.h"
 
+#include <charconv>
+#include <climits>
+#include <fcntl.h>
 #include <iostream>
 #include <poll.h>
 #include <sys/stat.h>
@@ -21,6 +24,14 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --parent-pid PID  ends with that process
 )";
 
+int wholeNumber(const std::string& option, const std::string& value, int most) {
+    int number = -1;
+    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
+    if (error != std::errc() || end != value.data() + value.size() || number < 0 || number > most)
+        throw std::invalid_argument(option + " can't be \"" + value + "\"");
+    return number;
+}
+
 struct Options {
     std::filesystem::path home = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     std::filesystem::path data = home / "server";
@@ -33,12 +44,13 @@ struct Options {
     Options(int count, char** arguments) {
         using Set = std::function<void(const std::string&)>;
         const std::map<std::string, Set> names = {
-            {"--port", [this](const std::string& value) { port = std::stoi(value); }},
+            {"--port", [this](const std::string& value) { port = wholeNumber("--port", value, 65535); }},
             {"--data", [this](const std::string& value) { data = value; }},
             {"--storage", [this](const std::string& value) { storage = value; }},
             {"--settings", [this](const std::string& value) { settings = value; }},
             {"--show-game", [this](const std::string& value) { showGame = value; }},
-            {"--parent-pid", [this](const std::string& value) { parent = std::stoi(value); }},
+            {"--parent-pid",
+             [this](const std::string& value) { parent = wholeNumber("--parent-pid", value, INT_MAX); }},
         };
         for (int i = 1; i < count; i += 2) {
             const auto option = names.find(arguments[i]);
@@ -56,6 +68,14 @@ void endWith(pid_t parent) {
     std::quick_exit(0);
 }
 
+// The game reads what is said until the port is known.
+void logInto(const std::filesystem::path& file) {
+    int log = open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
+    if (log < 0) log = open("/dev/null", O_WRONLY);
+    dup2(log, STDERR_FILENO);
+    close(log);
+}
+
 int run(const Options& options) {
     Settings settings(options.settings, options.showGame);
     const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
@@ -69,6 +89,7 @@ int run(const Options& options) {
     HttpServer server(api, files, options.data, options.port.value_or(settings.port));
     if (options.parent) std::thread(endWith, options.parent).detach();
     std::cout << "listening on " << server.port() << std::endl;
+    if (options.parent) logInto(options.storage / "log.txt");
     server.run();
     return 1;
 }

@@ -5,13 +5,19 @@
 #include <SDL2/SDL.h>
 
 #include <filesystem>
-#include <fstream>
 
 #include <unistd.h>
 
 namespace development {
 
 namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int LONGEST_START = 10'000, WATCH = 1'000; // milliseconds
+constexpr std::string_view PORT_FOLLOWS = "listening on ";
+
+}
 
 bool LocalBackend::isWanted() {
     return !isTrue(runtime::Settings::get("KESTROVA_URL"));
@@ -20,44 +26,38 @@ bool LocalBackend::isWanted() {
 LocalBackend::LocalBackend(const runtime::Application& application, const std::string& player) {
     const std::unique_ptr<char, decltype(&SDL_free)> folder(SDL_GetBasePath(), SDL_free);
     const fs::path storage = fs::path(application.options().storageFolder) / "backend";
-    fs::create_directories(storage);
-    const std::string log = storage / "log.txt";
-    const std::string data =
+    const fs::path data =
         fs::weakly_canonical(application.options().applicationFolder).parent_path() / "server";
-    std::vector<std::string> command{folder.get() + std::string("vesparon-backend"),
-                                     "--port",
-                                     "0",
-                                     "--parent-pid",
-                                     std::to_string(getpid()),
-                                     "--data",
-                                     data,
-                                     "--storage",
-                                     storage};
+    _command = {folder.get() + std::string("vesparon-backend"),
+                "--parent-pid",
+                std::to_string(getpid()),
+                "--data",
+                data,
+                "--storage",
+                storage};
     if (!player.empty() && player != NEW_PLAYER)
-        command.insert(command.end(), {"--show-game", folder.get() + ("players/" + player + ".json")});
-    _process = std::make_unique<runtime::ChildProcess>(command, log);
+        _command.insert(_command.end(), {"--show-game", folder.get() + ("players/" + player + ".json")});
 
-    const std::string address = "http://127.0.0.1:" + waitForPort(log);
+    start("0");
+    const std::string line = _process->readLine(LONGEST_START);
+    if (!line.starts_with(PORT_FOLLOWS)) throw Error("The local back end did not start. " + line);
+    const std::string port = line.substr(PORT_FOLLOWS.size()), address = "http://127.0.0.1:" + port;
     runtime::Settings::set("KESTROVA_URL", address);
     runtime::Settings::set("APP_CONFIG_PROD_URL", address + "/config_1_3_2.json");
     runtime::Settings::set("FALLBACK_ASSETS_URL", address + "/fallback/");
+
+    // The game keeps the address.
+    const auto restart = [this, port] {
+        if (!_process->isRunning()) start(port);
+    };
+    _watch = make<runtime::Timer>(WATCH, restart, runtime::Timer::Mode::REPEATING);
+    _watch->start();
 }
 
-std::string LocalBackend::waitForPort(const std::string& log) {
-    constexpr std::string_view SIGN = "listening on ";
-    constexpr int LONGEST_WAIT = 10'000, PAUSE = 5; // milliseconds
-
-    std::string line;
-    for (int waited = 0; waited < LONGEST_WAIT; waited += PAUSE) {
-        const bool isRunning = _process->isRunning();
-        std::ifstream file(log);
-        // Only a whole line counts: the last digits may still be missing.
-        if (std::getline(file, line) && !file.eof() && line.starts_with(SIGN))
-            return line.substr(SIGN.size());
-        if (!isRunning) break;
-        usleep(PAUSE * 1000);
-    }
-    throw Error("The local back end did not start. " + line);
+void LocalBackend::start(const std::string& port) {
+    std::vector<std::string> command = _command;
+    command.insert(command.end(), {"--port", port});
+    _process = std::make_unique<runtime::ChildProcess>(command);
 }
 
 }

@@ -2,10 +2,12 @@
 
 #include "platform/runtime/Application.h"
 #include "platform/runtime/ChildProcess.h"
+#include "platform/runtime/Timer.h"
 
 namespace development {
 
-/// The server's side of the game, on this machine and for this player alone.
+/// The server's side of the game, on this machine and for this player alone. Should it end before the game,
+/// it is started again.
 class LocalBackend {
 public:
     static constexpr auto NEW_PLAYER = "new";
@@ -17,9 +19,12 @@ public:
     static bool isWanted();
 
 private:
-    std::string waitForPort(const std::string& log);
+    /// On a free port for 0.
+    void start(const std::string& port);
 
+    std::vector<std::string> _command;
     std::unique_ptr<runtime::ChildProcess> _process;
+    std::shared_ptr<runtime::Timer> _watch;
 };
 
 }

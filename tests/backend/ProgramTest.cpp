@@ -167,6 +167,18 @@ TEST_F(ProgramTest, NoSecretIsStoredOrLogged) {
         EXPECT_THAT(kept, testing::Not(testing::HasSubstr(secret))) << secret;
 }
 
+TEST(OptionsTest, WhatIsNoPortIsNamed) {
+    const std::string program =
+        std::filesystem::read_symlink("/proc/self/exe").parent_path() / "vesparon-backend";
+    for (const char* value : {"70000", "80x", "abc", "-1"}) {
+        FILE* output = popen((program + " --port " + value + " 2>&1").c_str(), "r");
+        char said[200] = {};
+        EXPECT_TRUE(fgets(said, sizeof said, output));
+        EXPECT_NE(pclose(output), 0);
+        EXPECT_THAT(said, testing::HasSubstr(std::string("--port can't be \"") + value + "\""));
+    }
+}
+
 TEST_F(BackendTest, APortServesOneProgram) {
     const backend::HttpServer first(api, files, folder.path, 0);
     EXPECT_THROW(backend::HttpServer(api, files, folder.path, first.port()), std::runtime_error);

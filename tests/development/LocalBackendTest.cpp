@@ -3,6 +3,12 @@
 #include "game/rules/ModelLoader.h"
 #include "kestrova/auth/AuthFacade.h"
 
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+
+#include <unistd.h>
+
 using ::testing::SizeIs;
 
 TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
@@ -236,4 +242,38 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
     ASSERT_TRUE(rows);
     EXPECT_EQ(rows->actualRanking.userRanking->rank, answer["userRank"].number());
     EXPECT_THAT(rows->topRanking, SizeIs(5));
+}
+
+TEST_F(LocalBackendTest, IsStartedAgainWhenItHasEnded) {
+    const auto logIn = [this] {
+        return outcome([&](auto succeed, auto fail) {
+            client->user()->registerAnonymousUser(
+                succeed, [fail](const Response& refusal) { fail(refusal.errorCode); });
+        });
+    };
+    EXPECT_EQ(logIn(), "ok");
+    std::ifstream children("/proc/self/task/" + std::to_string(getpid()) + "/children");
+    pid_t child = 0;
+    ASSERT_TRUE(children >> child);
+    kill(child, SIGKILL);
+    std::string answer;
+    for (int i = 0; i < 50 && answer != "ok"; ++i) {
+        application->step(100);
+        answer = logIn();
+    }
+    EXPECT_EQ(answer, "ok");
+}
+
+TEST_F(LocalBackendTest, TellsWhyItCanNotStart) {
+    const std::string folder = application->options().storageFolder + "/backend/";
+    for (const char* rest : {"backend.sqlite-wal", "backend.sqlite-shm"})
+        std::filesystem::remove(folder + rest);
+    std::ofstream(folder + "backend.sqlite") << std::string(5000, 'x');
+    try {
+        development::LocalBackend second(*application);
+        FAIL() << "the database is damaged";
+    } catch (const Error& error) {
+        EXPECT_THAT(error.what(), testing::HasSubstr(folder + "backend.sqlite"));
+        EXPECT_THAT(error.what(), testing::HasSubstr("moved away"));
+    }
 }

@@ -201,13 +201,18 @@ void KXGEModelLoader::loadDynamicTemplates(Callback<> success, Callback<> error)
 
 void KXGEModelLoader::loadDataFiles(const DataFiles& files, bool isNewCatalogue, const Callback<>& success,
                                     const Callback<>& error) {
-    const auto read = [=](const LocalCacheLoader::Results& results, const LocalCacheLoader::Errors& errors) {
+    const auto read = [=, this](const LocalCacheLoader::Results& results,
+                                const LocalCacheLoader::Errors& errors) {
         if (!errors.empty()) return error();
         const Value documents = Value::newTable();
         for (const auto& [key, file] : files)
             documents.table()->set(key, results[file.sourceURL]);
+        const auto fail = [this, error] {
+            _loader->clearConfigFiles(); // else a mistake would come back at every start
+            error();
+        };
         readOrFail([&] { getModel<KXGETemplatesModel>()->initialize(documents, isNewCatalogue); }, success,
-                   error);
+                   fail);
     };
     _loader->maxConnections = DATA_CONNECTIONS;
     _loader->loadConfigFileBundle(mapped(files, [](const auto& file) { return file.second; }), read);

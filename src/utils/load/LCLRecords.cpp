@@ -26,6 +26,11 @@ void LCLRecords::write(LCLKind kind, const std::string& cacheID, Value record) {
     store()->flush();
 }
 
+void LCLRecords::clear(LCLKind kind) {
+    store()->remove(keyOf(kind));
+    store()->flush();
+}
+
 void LCLRecords::clear() {
     store()->clear();
     store()->flush();

@@ -14,5 +14,6 @@ namespace LCLRecords {
 Value find(LCLKind kind, const std::string& cacheID);
 void write(LCLKind kind, const std::string& cacheID, Value record);
 void clear();
+void clear(LCLKind kind);
 
 }

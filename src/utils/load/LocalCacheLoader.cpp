@@ -118,6 +118,10 @@ void LocalCacheLoader::clearCache() {
     LCLRecords::clear();
 }
 
+void LocalCacheLoader::clearConfigFiles() {
+    LCLRecords::clear(LCLKind::DOCUMENT);
+}
+
 void LocalCacheLoader::removeStorageDirectory(Callback<> complete, Callback<> error) {
     runtime::File(storageDirectory).removeLater(std::move(complete), std::move(error));
 }

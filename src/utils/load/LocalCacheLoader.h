@@ -61,6 +61,8 @@ public:
 
     /// Forgets every download; the stored assets stay.
     void clearCache();
+    /// Forgets the documents alone.
+    void clearConfigFiles();
     void removeStorageDirectory(Callback<> complete = {}, Callback<> error = {});
 
 protected:

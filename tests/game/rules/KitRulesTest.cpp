@@ -35,6 +35,19 @@ TEST_F(KitRulesTest, KitsGrowBackOneByOne) {
     EXPECT_EQ(data().lastDrinksUpdateTimestamp, clock->time);
 }
 
+TEST_F(KitRulesTest, AClockThatWasAheadStopsNothing) {
+    hold(2);
+    data().lastDrinksUpdateTimestamp = data().lastRepairUpdateTimestamp = data().lastHealthUpdateTimestamp =
+        3000 * DAY;
+    savegames->updateSavegame({}, {}, false);
+    clock->time = DAY;
+    startAgain();
+    clock->time += 30 * MINUTE;
+    rules->updateDrinksAmount(done, failed);
+    EXPECT_EQ(backEnd->requests.back().params["amount"], Value(1));
+    EXPECT_EQ(data().lastHealthUpdateTimestamp, DAY);
+}
+
 TEST_F(KitRulesTest, NothingGrowsWithoutAClockOrBeyondTheLimit) {
     clock->time = DAY;
     for (const auto& [held, since] : {std::pair(0, 0.0), {5, 1000.0}, {9, 1000.0}}) {

@@ -65,6 +65,16 @@ TEST_F(ModelLoaderTest, ReadsTheDataOnceAndTheRestAtEveryStart) {
     EXPECT_FALSE(run(&KXGEModelLoader::loadGlobalModel));
 }
 
+TEST_F(ModelLoaderTest, ADataFileWithAMistakeIsFetchedAnew) {
+    const File heroes("app-storage:/1.3.2/heroes_en");
+    const std::string right = heroes.read().value();
+    heroes.write("{'heroes': {'rust': {}}}");
+    EXPECT_FALSE(run(&KXGEModelLoader::loadTemplates));
+    heroes.write(right);
+    restart();
+    EXPECT_TRUE(run(&KXGEModelLoader::loadTemplates));
+}
+
 TEST_F(ModelLoaderTest, NewerBundlesAreWrittenOverOlderOnes) {
     const auto versions = [&](const char* list) { config.table()->set("versions", json(list)); };
     const auto bundle = [](const std::string& version, const std::vector<runtime::ZipEntry>& entries) {

@@ -9,17 +9,14 @@ using namespace runtime;
 using ChildProcessTest = RuntimeTest;
 
 TEST_F(ChildProcessTest, GetsItsArgumentsAsTheyAreAndEndsWithItsObject) {
-    const File output("app-storage:/output");
-    ChildProcess echo({"/bin/echo", "$(id); 'x"}, output.path());
-    while (echo.isRunning())
-        usleep(1000);
-    EXPECT_EQ(output.read(), "$(id); 'x\n");
+    ChildProcess echo({"/bin/echo", "$(id); 'x"});
+    EXPECT_EQ(echo.readLine(5000), "$(id); 'x");
+    EXPECT_EQ(echo.readLine(5000), "") << "it has ended";
 
-    auto endless = std::make_unique<ChildProcess>(
-        std::vector<std::string>{"/bin/sh", "-c", "echo $$; exec sleep 1000"}, output.path());
-    while (output.read()->empty())
-        usleep(1000);
+    auto endless =
+        std::make_unique<ChildProcess>(std::vector<std::string>{"/bin/sh", "-c", "echo $$; exec sleep 1000"});
+    const int process = std::stoi(endless->readLine(5000));
     endless.reset();
-    EXPECT_NE(kill(toInteger(output.read().value()), 0), 0);
-    EXPECT_THROW(ChildProcess({"/no/program"}, output.path()), Error);
+    EXPECT_NE(kill(process, 0), 0);
+    EXPECT_THROW(ChildProcess({"/no/program"}), Error);
 }

@@ -34,6 +34,9 @@ public:
     double totalEarnedHardCoin = 0;
     double totalEarnedSoftCoin = 0;
 
+    /// The times from which health and kits are counted.
+    virtual std::vector<double*> clocks() { return {&lastHealthUpdateTimestamp, &lastDrinksUpdateTimestamp}; }
+
     KXGEHeroVOPtr getHero(std::string_view heroID) const { return findBy(heroes, &KXGEHeroVO::id, heroID); }
     bool isHero(std::string_view heroID) const { return getHero(heroID) != nullptr; }
     KXGEHeroVOPtr getHeroByTemplateId(std::string_view templateId) const;

@@ -34,6 +34,7 @@ void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<>
 void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
                               const Callback<>& onError) {
     currentSaveGame = _document->read(document);
+    setClocksRight();
     if (const auto rules = findModel<KXGEGameManager>()) rules->receiveUnitsUnderway();
     if (!isNew && !currentSaveGame->clientData->firstStepsPending)
         return updateSavegame(onSuccess, onError, false);
@@ -49,6 +50,13 @@ void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<
             self->updateSavegame(reportInstall, onError, false);
         },
         onError);
+}
+
+/// The device's clock may have been ahead when they were set: nothing would recover until it is there again.
+void KXGESavegameModel::setClocksRight() {
+    const double now = getModel<KXGETimingService>()->getTime();
+    for (double* clock : currentSaveGame->clientData->clocks())
+        if (*clock != std::numeric_limits<double>::max()) *clock = std::min(*clock, now);
 }
 
 void KXGESavegameModel::initializeSavegame(Callback<> onComplete, Callback<>) {

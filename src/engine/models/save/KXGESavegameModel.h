@@ -38,6 +38,7 @@ protected:
 
 private:
     void begin(const Value& document, bool isNew, const Callback<>& onSuccess, const Callback<>& onError);
+    void setClocksRight();
     void takeAnswer(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
     void store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
     void fail(const Callback<>& onError);

@@ -24,6 +24,10 @@ public:
     std::vector<PendingShipVOPtr> pendingShips;
     double lastRepairUpdateTimestamp = 0;
 
+    std::vector<double*> clocks() override {
+        return {&lastHealthUpdateTimestamp, &lastDrinksUpdateTimestamp, &lastRepairUpdateTimestamp};
+    }
+
     // Ships
     std::vector<std::string> shipsId() const { return mapped(ships, &ShipVO::id); }
     ShipVOPtr getShip(std::string_view shipID) const { return findBy(ships, &ShipVO::id, shipID); }
