@@ -2,6 +2,7 @@
 
 #include "game/rules/ModelLoader.h"
 #include "kestrova/auth/AuthFacade.h"
+#include "platform/runtime/Clock.h"
 
 #include <csignal>
 #include <filesystem>
@@ -64,6 +65,7 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
 
 TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
     using Fail = Callback<std::string>;
+    KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
     const auto loader = make<ModelLoader>();
     const auto load = [&](auto step) {
         return outcome([&](Callback<> succeed, Fail fail) {
@@ -256,11 +258,11 @@ TEST_F(LocalBackendTest, IsStartedAgainWhenItHasEnded) {
     pid_t child = 0;
     ASSERT_TRUE(children >> child);
     kill(child, SIGKILL);
+    constexpr double PATIENCE = 10'000;
+    const double end = runtime::Clock::exactTicks() + PATIENCE;
     std::string answer;
-    for (int i = 0; i < 50 && answer != "ok"; ++i) {
-        application->step(100);
+    while (answer != "ok" && runtime::Clock::exactTicks() < end)
         answer = logIn();
-    }
     EXPECT_EQ(answer, "ok");
 }
 
