@@ -3,7 +3,9 @@
 #include "engine/factories/KXGEPowerFactory.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/models/KXGEAuthModel.h"
-#include "engine/models/KXGENotificationManager.h"
+#include "engine/models/KXGEFacebookManager.h"
+#include "engine/models/KXGEGameServicesManager.h"
+#include "engine/models/KXGEPushManager.h"
 #include "engine/server/KXGEKestrova.h"
 #include "engine/utils/APKExpansionFilesManager.h"
 #include "engine/utils/AlternativeAssetManager.h"
@@ -26,7 +28,10 @@
 #include "game/main/Main.h"
 #include "game/main/ScreenTable.h"
 #include "game/main/StartUpLook.h"
+#include "game/rules/AchievementsManager.h"
+#include "game/rules/ApplicationRateManager.h"
 #include "game/rules/ModelLoader.h"
+#include "game/rules/NotificationManager.h"
 #include "game/rules/PaymentModel.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/factories/HeroFactory.h"
@@ -49,6 +54,14 @@ std::string progressLine(const LCLProgress& progress) {
     const bool isArriving =
         progress.step == LCLProgress::DOWNLOADING_STEP || progress.step == LCLProgress::READING_STEP;
     return isArriving ? percent : translate("progress_uncompressing_file") + " - " + percent;
+}
+
+void signInToGameServices() {
+    getModel<KXGEGameServicesManager>()->signIn([] {
+        const auto services = getModel<KXGEGameServicesManager>();
+        services->loadAchievements();
+        services->loadLeaderboards();
+    });
 }
 
 }
@@ -122,9 +135,16 @@ void MainController::initModels(Callback<> success, Callback<> error) {
     replaceModel<GameManager>();
     replaceModel<StatsManager>();
     replaceModel<PaymentModel>();
+    replaceModel<KXGEPushManager>(Constants::GCM_ID());
     replaceModel<APKExpansionFilesManager>();
     replaceModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
+    replaceModel<KXGEFacebookManager>(Constants::FACEBOOK_ID());
+    replaceModel<NotificationManager>();
     replaceModel<TutorialManager>();
+    replaceModel<ApplicationRateManager>();
+    replaceModel<KXGEGameServicesManager>(false, Constants::GOOGLE_PLAY_CLIENT_ID(),
+                                          [] { signInToGameServices(); });
+    replaceModel<AchievementsManager>();
     if (!findModel<TimingService>()) replaceModel<TimingService>();
     KXGEMainController::initModels(std::move(success), std::move(error));
 }

@@ -21,6 +21,7 @@ struct MainMenu : Screen<View> {};
 struct Map : Screen<View> {};
 
 struct Facebook : KXGEFacebookManager {
+    Facebook() : KXGEFacebookManager("") {}
     void login(Callback<std::string> onSuccess, Callback<std::string>) override { onSuccess("token"); }
     void logout() override {}
 };

@@ -17,7 +17,7 @@ struct Calendar : TimingService {
 struct Notifications : KXGENotificationManager {
     std::vector<std::string> queued;
     void queueNotification(int id, double delay, const std::string&, const std::string&,
-                           const std::string& data) override {
+                           const std::string& data, const Handlers&) override {
         queued.push_back(toText(id) + " after " + toText(delay) + " to " + data);
     }
     void cancelAllNotifications() override { queued.clear(); }

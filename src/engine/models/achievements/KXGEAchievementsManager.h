@@ -3,12 +3,21 @@
 #include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/core/Core.h"
 
-/// Tells the device's game services what the player has reached. The keys are those of the game variables.
+/// Tells the device's game services what the player has reached. The keys are those of the game variables; an
+/// achievement that the platform doesn't know, or has unlocked already, is left out.
 class KXGEAchievementsManager : public Object {
 public:
     static constexpr const char* KEY = KXGEModelContainerKeys::ACHIEVEMENTS_MANAGER;
 
-    virtual void unlockAchievement(const std::string& achievementKey) = 0;
-    /// Counts one step of an incremental achievement.
-    virtual void increaseAchievementWithPrefix(const std::string& prefix) = 0;
+    virtual void unlockAchievement(const std::string& achievementKey);
+    /// Counts one step of an incremental achievement. The save game keeps the count, also where no platform
+    /// does.
+    virtual void increaseAchievementWithPrefix(const std::string& prefix);
+    /// Unlocks what the player's progress in a campaign has earned. Which achievements a campaign has is the
+    /// game's own matter.
+    virtual void checkCampaignAchievements(const std::string& /*campaignId*/) {}
+
+protected:
+    /// As the platform last told.
+    static bool isUnlocked(std::string_view achievementKey);
 };
