@@ -19,7 +19,8 @@ void KXGEFacebookManager::login(Callback<std::string> onSuccess, Callback<std::s
     if (!_service->isSupported()) return onError(ERROR);
     fail();
     const bool isOpen = _service->isSessionOpen();
-    _attempt = {.onSuccess = std::move(onSuccess), .onError = std::move(onError), .closedByMe = isOpen};
+    _attempt =
+        Attempt{.onSuccess = std::move(onSuccess), .onError = std::move(onError), .closedByMe = isOpen};
     isOpen ? _service->closeSession() : openSession(true);
 }
 

@@ -29,6 +29,7 @@
 #include "game/main/ScreenTable.h"
 #include "game/main/StartUpLook.h"
 #include "game/rules/AchievementsManager.h"
+#include "game/rules/AdjustAnalitycs.h"
 #include "game/rules/ApplicationRateManager.h"
 #include "game/rules/ModelLoader.h"
 #include "game/rules/NotificationManager.h"
@@ -139,6 +140,7 @@ void MainController::initModels(Callback<> success, Callback<> error) {
     replaceModel<APKExpansionFilesManager>();
     replaceModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
     replaceModel<KXGEFacebookManager>(Constants::FACEBOOK_ID());
+    make<AdjustAnalitycs>(Constants::ADJUST_CONFIG());
     replaceModel<NotificationManager>();
     replaceModel<TutorialManager>();
     replaceModel<ApplicationRateManager>();

@@ -130,6 +130,7 @@ TEST_F(AchievementsManagerTest, CountsAsThePlatformDoes) {
 TEST_F(AchievementsManagerTest, FinishedActsFinishTheCampaign) {
     start(GOOGLE_PLAY);
     platform->isIn = true;
+    platform->calls.clear();
     const auto campaign = make<KXGECampaignDataProgressVO>();
     campaign->campaign = templates->getCampaignById("vey");
     std::vector<std::string> acts;

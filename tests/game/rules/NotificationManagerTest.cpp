@@ -53,6 +53,7 @@ TEST_F(NotificationManagerTest, QueuesForTheDevice) {
 
     device->refuses = true;
     manager->queueNotification(6, 20, "T", "B", "crew", hearing("refused"));
+    select(6);
     device->refuses = false;
     manager->enabled = false;
     manager->queueNotification(7, 20, "T", "B", "crew", hearing("disabled"));
@@ -72,7 +73,7 @@ TEST_F(NotificationManagerTest, TheBackEndHearsOfEachTokenOnce) {
     KXGELocalSettings::instance().setNotificationsToken(nullptr);
     arrive("one");
     ASSERT_THAT(backEnd->requests, SizeIs(1));
-    EXPECT_EQ(backEnd->requests[0].params["device"]["token"], Value("one"));
+    EXPECT_EQ(backEnd->requests[0].params["device"]["token"].text(), "one");
     backEnd->requests[0].fail();
     arrive("one");
     ASSERT_THAT(backEnd->requests, SizeIs(2)) << "it was refused the first time";
