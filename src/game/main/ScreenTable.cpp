@@ -23,12 +23,14 @@
 #include "game/screens/menu/LoginController.h"
 #include "game/screens/menu/MainMenuController.h"
 #include "game/screens/menu/SettingsController.h"
+#include "game/screens/rewards/RewardsGameController.h"
 #include "game/screens/scenes/SceneController.h"
 #include "game/screens/stardock/StardockController.h"
 #include "game/screens/stardock/StarshipCompartmentController.h"
 #include "game/screens/stardock/StarshipDetailController.h"
 #include "game/screens/stardock/StarshipFeaturesController.h"
 #include "game/screens/stardock/StarshipStatsController.h"
+#include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
 
@@ -75,7 +77,7 @@ const Row SCREENS[] = {
     row<StarshipFeaturesController>(ScreensIds::STARSHIP_FEATURES),
     row<StarshipCompartmentController>(ScreensIds::STARSHIP_COMPARTMENT),
     row<StarshipCompartmentController>(ScreensIds::STARSHIP_ITEMS),
-    row<PlaceholderScreen>(ScreensIds::STORE),
+    row<StoreController>(ScreensIds::STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),
     row<PlaceholderScreen>(ScreensIds::OPEN_BOOSTER),
@@ -86,7 +88,7 @@ const Row SCREENS[] = {
     row<CharacterGameController>(ScreensIds::GAME_CHARACTER),
     row<DiplomacyGameController>(ScreensIds::GAME_DIPLOMACY),
     row<StarshipGameController>(ScreensIds::GAME_STARSHIP),
-    row<PlaceholderScreen>(ScreensIds::REWARDS_GAME),
+    row<RewardsGameController>(ScreensIds::REWARDS_GAME),
     row<LoseCharacterController>(ScreensIds::LOSE_CHARACTERS),
     row<LoseStarshipController>(ScreensIds::LOSE_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::GAME),

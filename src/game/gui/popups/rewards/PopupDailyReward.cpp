@@ -114,9 +114,14 @@ void PopupDailyReward::drawTiles() {
 
 void PopupDailyReward::collect() {
     checkInternetConnection(guard(this, [this] {
+        setTouchable(false); // a second tap would lead on twice
         gameManager().consumeCurrentRewardsByType(
             KXGERewardsVO::DAILY_TYPE, guard(this, [this] { onSuccess(); }),
-            guard(this, [this] { onError(); }),
+            guard(this,
+                  [this] {
+                      setTouchable(true);
+                      onError();
+                  }),
             std::string(StatsManager::REASON_DAILY_REWARD) + "_" + _rewardType);
     }));
 }

@@ -1,0 +1,118 @@
+#include "game/screens/rewards/RewardsGameController.h"
+
+#include "engine/models/KXGEModelLoader.h"
+#include "engine/models/achievements/KXGEAchievementsManager.h"
+#include "game/base/TutorialManager.h"
+#include "game/catalogue/AchievementsKeys.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+
+using namespace GlobalConstants;
+
+namespace {
+
+/// What the back end grants for a battle of each mode.
+const std::map<int, const char*> REWARD_TYPES{{GAME_MODE_CAMPAIGN, KXGERewardsVO::CAMPAIGN_TYPE},
+                                              {GAME_MODE_VS, KXGERewardsVO::EVENT_PVP_TYPE},
+                                              {GAME_MODE_EVENT, KXGERewardsVO::EVENT_TYPE}};
+
+constexpr auto SCENES_AFTER_WIN = "2";
+
+}
+
+RewardsGameController::RewardsGameController() {
+    hasHeader = false;
+    hasBackBtn = false;
+    tag = Constants::TAG_FIGHT_SCREEN;
+}
+
+void RewardsGameController::initializeViewEvents() {
+    Screen::initializeViewEvents();
+    view()->addEventListener(RewardsGameView::EVENT_ON_ENTER_ANIMATION_COMPLETED, this,
+                             &RewardsGameController::onEnterAnimationCompleted);
+    view()->addEventListener(RewardsGameView::EVENTS_COLLECT_REWARDS, this, &RewardsGameController::collect);
+}
+
+void RewardsGameController::initModelWithGlobalParams() {
+    Screen::initModelWithGlobalParams();
+    model()->gameMode = toInteger(globalModel().getExtraParam(GP_ID_GAME_MODE));
+    model()->eventId = globalModel().getExtraParam(GP_ID_EVENT_SELECTED).text();
+    if (model()->gameMode == GAME_MODE_CAMPAIGN)
+        model()->idCampaignSelected = globalModel().getExtraParam(GP_ID_CAMPAIGN_SELECTED).text();
+    if (model()->gameMode != GAME_MODE_VS) return;
+    model()->eventPVP =
+        std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(model()->eventId));
+    model()->eventProgress = saveGame().getEventProgressById(model()->eventId);
+    if (!model()->eventPVP || !model()->eventProgress)
+        throw Error("The player has no part in the event " + model()->eventId);
+}
+
+void RewardsGameController::initModelWithExtraParams() {
+    Screen::initModelWithExtraParams();
+    model()->rivalName = (*extraParams)[RIVAL_NAME].text();
+    _gameModel = (*extraParams)[GAME_MODEL].object<GameModel>();
+}
+
+void RewardsGameController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
+    Screen::initModelWithSavegame(saveGame);
+    if (const auto type = REWARD_TYPES.find(model()->gameMode); type != REWARD_TYPES.end())
+        model()->rewards = saveGame.getRewardsByType(type->second);
+    model()->collectStorageAssetsPaths();
+}
+
+void RewardsGameController::collect() {
+    ask({.rule = [this](auto done, auto failed) { consumeRewards(done, failed); },
+         .onRefreshed =
+             [this] {
+                 countWin();
+                 showDailyReward();
+             }});
+}
+
+void RewardsGameController::consumeRewards(const Callback<>& done, const Callback<std::string>& failed) {
+    gameManager().consumeRewards(
+        model()->pendingIds(saveGame()),
+        guard(this,
+              [this, done, failed] {
+                  if (!std::exchange(_isEndReported, true))
+                      statsManager().endGame(_gameModel ? _gameModel->record : nullptr);
+                  if (model()->gameMode != GAME_MODE_VS) return done();
+                  getModel<KXGEModelLoader>()->loadDynamicTemplates(done, [failed] { failed({}); });
+              }),
+        failed, StatsManager::REASON_WIN);
+}
+
+void RewardsGameController::countWin() {
+    if (std::exchange(_isWinCounted, true)) return;
+    if (const auto achievements = findModel<KXGEAchievementsManager>())
+        achievements->increaseAchievementWithPrefix(AchievementsKeys::WIN_MATCH_PREFIX);
+}
+
+void RewardsGameController::showDailyReward() {
+    const bool isWaiting = !saveGame().getRewardsByType(KXGERewardsVO::DAILY_TYPE).empty();
+    if (!isWaiting || !getModel<TutorialManager>()->isEndedSynchronousTutorial()) return loadNextSection();
+    checkInternetConnection(guard(this, [this] {
+        view()->showDailyRewardsPopup(guard(this,
+                                            [this] {
+                                                view()->removeDailyRewardsPopup();
+                                                loadNextSection();
+                                            }),
+                                      guard(this, [this] { view()->showError(); }));
+    }));
+}
+
+void RewardsGameController::loadNextSection() {
+    const auto next = make<ScreenBundleMVC>();
+    next->options.historyEnabled = false;
+    if (model()->gameMode == GAME_MODE_VS) {
+        next->screenTag = Constants::TAG_FIGHT_SCREEN;
+        view()->dispatchEvent(ScreenViewMVC::EVENT_BACK_SCREEN, true, next);
+        return;
+    }
+    next->screenId = ScreensIds::SCENES;
+    next->options.showLoading = false;
+    next->options.extraParams =
+        std::make_shared<Table>(Table{{"EXTRA_PARAM_SCENE_RESULT_TYPE", SCENES_AFTER_WIN}});
+    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, next);
+}
