@@ -113,6 +113,10 @@ public:
         static const std::vector<std::string> SHIPS = {"solvanteer-1", "talonwing-1", "solvanteer-d-1"};
         static const std::vector<std::string> UNITS = {"dovan-1",  "tessik-1", "brannor-1", "grathok-1",
                                                        "pellam-1", "ilsena-1", "koruma-1"};
+        // With those of heroes too, ships could heal faster than they are hurt.
+        static const std::vector<std::string> SHIPS_POWERS = {
+            "power-red-solvanteer", "power-white-solvanteer", "power-blue-common", "power-green-talonwing",
+            "power-purple-talonwing"};
         static const std::vector<std::string> POWERS = {
             "power-red-character",   "power-green-character",  "power-white-character",
             "power-blue-character",  "power-purple-character", "power-yellow-character",
@@ -125,7 +129,7 @@ public:
             const auto unit = areShips ? ship(id, randomInteger(0, 300)) : hero(id, randomInteger(0, 300));
             unit->id += suffix;
             unit->powers.clear();
-            for (const std::string& power : randomPart(POWERS, 3))
+            for (const std::string& power : randomPart(areShips ? SHIPS_POWERS : POWERS, 3))
                 unit->powers.push_back(
                     make<KXGEPowerVO>(templates().getPowerTeamplateByID(power), randomInteger(1, 3)));
             return unit;
