@@ -52,11 +52,11 @@ void ChildProcess::end() {
 }
 
 std::string ChildProcess::readLine(int longestWait) {
-    using Clock = std::chrono::steady_clock;
-    const auto end = Clock::now() + std::chrono::milliseconds(longestWait);
+    using Steady = std::chrono::steady_clock;
+    const auto end = Steady::now() + std::chrono::milliseconds(longestWait);
     std::string line;
     for (char next = 0;; line += next) {
-        const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(end - Clock::now()).count();
+        const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(end - Steady::now()).count();
         pollfd output{_output, POLLIN, 0};
         if (poll(&output, 1, std::max(0, int(left))) <= 0 || read(_output, &next, 1) <= 0 || next == '\n')
             return line;
