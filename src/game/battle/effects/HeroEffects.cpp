@@ -36,7 +36,7 @@ void HeroEffects::changeLife(const Request& request, const KXGEHeroVOPtr& target
     response.addHeroAffected(target, request.getParamPoints(valueFor(request, target), *target));
 }
 
-/// Who harms the own side loses no more than the full points.
+/// An effect on its own side never takes more than the unit's health.
 void HeroEffects::changeOwnLife(const Request& request, const KXGEHeroVOPtr& target, Response& response) {
     const double value = request.getParamFloat(valueFor(request, target));
     response.addHeroAffected(
