@@ -10,6 +10,5 @@ public:
     MainMenuController();
 
 protected:
-    void initializeViewEvents() override;
     void initModelWithExtraParams() override;
 };
