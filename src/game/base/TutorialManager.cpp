@@ -1,13 +1,15 @@
 #include "game/base/TutorialManager.h"
 
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/TutorialKeys.h"
 #include "game/rules/factories/Rivals.h"
 #include "game/rules/lookups.h"
 
 namespace {
 
-constexpr const char* MODIFIER_GEM_HINTS[] = {"tutorial_counter_gem", "tutorial_attack_gem",
-                                              "tutorial_defense_gem", "tutorial_life_modifier_gem"};
+constexpr const char* MODIFIER_GEM_HINTS[] = {
+    TutorialKeys::TUTORIAL_COUNTER_GEM, TutorialKeys::TUTORIAL_ATTACK_GEM, TutorialKeys::TUTORIAL_DEFENSE_GEM,
+    TutorialKeys::TUTORIAL_LIFE_MODIFIER_GEM};
 
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/screens/tutorial/KXGETutorialView.h"
 #include "engine/utils/KXGETutorialManager.h"
+#include "game/gui/tutorial/TutorialBounds.h"
 
 #include <optional>
 
@@ -14,24 +15,64 @@ struct NextTutorialInfo {
     TablePtr extra; // parameters of the screen, or none
 };
 
-/// Also knows how far the player has come through the guided first missions.
+/// Leads a new player through the first session, and gives hints later on. A screen that has drawn itself
+/// says who it is and what may stay bright; here it is decided whether a step is due, and which.
 class TutorialManager : public KXGETutorialManager {
 public:
+    // Who asks for a step of the first session
+    static constexpr int CALLED_BY_STARSHIP_GAME_CONTROLLER = 0;
+    static constexpr int CALLED_BY_GAME_REWARDS = 1;
+    static constexpr int CALLED_BY_STARDOCK = 2;
+    static constexpr int CALLED_BY_DETAIL_SHIP_FEATURES = 3;
+    static constexpr int CALLED_BY_DETAIL_SHIP_STATS = 4; // for a hint too
+    static constexpr int CALLED_BY_MAIN_MENU = 6;
+    static constexpr int CALLED_BY_STORYLINES = 7;
+    static constexpr int CALLED_BY_ACT = 8;
+    static constexpr int CALLED_BY_MISSION = 9;
+    static constexpr int CALLED_BY_FIGHT_DIPLOMACY = 10;
+    static constexpr int CALLED_BY_CHARACTER_GAME_CONTROLLER = 25;
+    static constexpr int CALLED_BY_GAME_DIPLOMACY = 100;
+    // Who asks for a hint
+    static constexpr int CALLED_BY_DETAIL_CHARACTER_STATS = 11;
+    static constexpr int CALLED_BY_STARSHIP_POWER_FILL = 50;
+    static constexpr int CALLED_BY_CHARACTER_POWER_FILL = 51;
+    static constexpr int CALLED_BY_CHARACTER_SELECT_RIVAL = 52;
+    static constexpr int CALLED_BY_DETAIL_SHIP_COMPARTMENTS = 53;
+    static constexpr int CALLED_BY_COUNTER_GEM_ADDED = 54;
+    static constexpr int CALLED_BY_ATTACK_GEM_ADDED = 55;
+    static constexpr int CALLED_BY_DEFENSE_GEM_ADDED = 56;
+    static constexpr int CALLED_BY_LIFE_MODIFIER_GEM_ADDED = 57;
+    static constexpr int CALLED_BY_ACT_AFTER_GETTING_PACK = 58;
+    static constexpr int CALLED_BY_PACK_STORE = 59;
+
     /// The screen on which the session goes on after a start; none once it is over.
-    std::optional<NextTutorialInfo> startScreen() const { return {}; }
+    std::optional<NextTutorialInfo> startScreen() { return {}; }
     /// After a match (1), in the stardock (2) and on a ship's pages (3).
     std::optional<NextTutorialInfo> nextScreenId(int /*calledBy*/) const { return {}; }
-    /// Makes a mission the next battle, with its rivals.
+
+    // Make a mission the next battle, with its rivals
+    void setFirstMissionData() const {}
+    void setSecondMissionData() const {}
     static void setMissionRivalsData(const std::string& campaignId, const std::string& actId,
                                      const std::string& chapterId);
 
+    bool firstMissionPlayed() const { return true; }
+    bool firstDiplomacyMissionPlayed() const { return true; }
     /// The two scripted missions are behind the player. Until then screens hold features back.
     bool isEndedSynchronousTutorial() const;
     bool isEndedModifierGemsTutorial() const;
 
-    /// A hint that is given once, wherever its moment comes. Null when there is none any more.
-    virtual KXGETutorialViewPtr showAsyncTutorial(int, BaseScreenView&, const std::vector<KXGETutorialBound>&,
-                                                  Callback<> = {}) {
+    // Both give the view of the step that now shows, to be moved on with nextAction(), or null when none is
+    // due. `onComplete` follows the step's end, or comes at once when the player has finished this very step
+    // before.
+    /// The next step of the first session; it ends the group before it.
+    KXGETutorialViewPtr showNextTutorial(int /*calledBy*/, BaseScreenView& /*view*/,
+                                         TutorialBoundsPtr /*bounds*/ = {}, Callback<> /*onComplete*/ = {}) {
+        return nullptr;
+    }
+    /// A hint that is given once, wherever its moment comes.
+    KXGETutorialViewPtr showAsyncTutorial(int /*calledBy*/, BaseScreenView& /*view*/,
+                                          TutorialBoundsPtr /*bounds*/ = {}, Callback<> /*onComplete*/ = {}) {
         return nullptr;
     }
 };

@@ -12,14 +12,14 @@ constexpr int FROM_ABOVE = 90;
 
 struct Hint {
     ClassRecord token;
-    int calledBy; // the tutorial's number for it
+    int calledBy;
 };
 
 const Hint HINTS[] = {
-    {ClassRecord::of<CounterModifier>(), 54},
-    {ClassRecord::of<KXGEAttackModifier>(), 55},
-    {ClassRecord::of<KXGEDefenseModifier>(), 56},
-    {ClassRecord::of<KXGELifeModifier>(), 57},
+    {ClassRecord::of<CounterModifier>(), TutorialManager::CALLED_BY_COUNTER_GEM_ADDED},
+    {ClassRecord::of<KXGEAttackModifier>(), TutorialManager::CALLED_BY_ATTACK_GEM_ADDED},
+    {ClassRecord::of<KXGEDefenseModifier>(), TutorialManager::CALLED_BY_DEFENSE_GEM_ADDED},
+    {ClassRecord::of<KXGELifeModifier>(), TutorialManager::CALLED_BY_LIFE_MODIFIER_GEM_ADDED},
 };
 
 }
@@ -45,11 +45,11 @@ void TutorialGameController::tutorialModifierGem() {
             if (!token.isClassOf(gem->modifier())) continue;
             const double y =
                 baseView()->stageHeight() - (board.grid().rows() - gem->pos().y) * double(board.gemSize());
-            _tutorialModifierView =
-                tutorials->showAsyncTutorial(calledBy, *baseView(),
-                                             {{.place = {gem->x(), y, gem->width(), gem->height()},
-                                               .radious = CORNER,
-                                               .direction = FROM_ABOVE}});
+            const KXGETutorialBound place = {.place = {gem->x(), y, gem->width(), gem->height()},
+                                             .radious = CORNER,
+                                             .direction = FROM_ABOVE};
+            _tutorialModifierView = tutorials->showAsyncTutorial(
+                calledBy, *baseView(), make<TutorialBounds>(std::vector{TutorialBounds::Step{place}}));
             return;
         }
 }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/screens/tutorial/KXGETutorialStep.h"
+
+/// What stays bright in each step of a tutorial. Shared with the view that shows the steps: a screen may add
+/// a later step's places while an earlier one shows.
+class TutorialBounds : public Object {
+public:
+    using Step = std::vector<KXGETutorialBound>;
+
+    explicit TutorialBounds(std::vector<Step> places = {}) : steps(std::move(places)) {}
+
+    std::vector<Step> steps;
+};
+using TutorialBoundsPtr = std::shared_ptr<TutorialBounds>;
