@@ -48,8 +48,8 @@ void TutorialGameController::tutorialModifierGem() {
             const KXGETutorialBound place = {.place = {gem->x(), y, gem->width(), gem->height()},
                                              .radious = CORNER,
                                              .direction = FROM_ABOVE};
-            _tutorialModifierView = tutorials->showAsyncTutorial(
-                calledBy, *baseView(), make<TutorialBounds>(std::vector{TutorialBounds::Step{place}}));
+            _tutorialModifierView =
+                tutorials->showAsyncTutorial(calledBy, *baseView(), tutorialBounds({{place}}));
             return;
         }
 }

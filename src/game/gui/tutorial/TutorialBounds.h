@@ -13,3 +13,8 @@ public:
     std::vector<Step> steps;
 };
 using TutorialBoundsPtr = std::shared_ptr<TutorialBounds>;
+
+/// The places of the first step, of the second, and so on.
+inline TutorialBoundsPtr tutorialBounds(std::vector<TutorialBounds::Step> steps) {
+    return make<TutorialBounds>(std::move(steps));
+}
