@@ -55,6 +55,13 @@ const Option OPTIONS[] = {
          if (equals == std::string::npos) throw Error("\"" + text + "\" should be a key, \"=\" and a value");
          o.parameters.set(text.substr(0, equals), text.substr(equals + 1));
      }},
+    {"--tap", "TEXT",
+     "press what shows this text, or is of this class (TEXT#2: the second), once it is there; may be "
+     "repeated, "
+     "and all times count from the last one",
+     [](Options& o, const std::string& text) { o.taps.push_back(text); }},
+    {"--controls", "", "tell at the end what can be pressed",
+     [](Options& o, const std::string&) { o.wantsControls = true; }},
     {"--touch", "\"T X Y\"", "touch the stage there after T seconds; may be repeated",
      [](Options& o, const std::string& text) {
          const auto n = numbers(text, " ", 3);

@@ -2,6 +2,7 @@
 
 #include "platform/core/Core.h"
 
+#include <deque>
 #include <limits>
 #include <optional>
 
@@ -35,6 +36,8 @@ public:
     std::string open;
     std::string player;
     Table parameters;
+    std::deque<std::string> taps; // by text or class
+    bool wantsControls = false;
     std::vector<Touch> touches;
     std::vector<Press> presses;
     std::optional<double> runSeconds;

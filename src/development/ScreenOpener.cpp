@@ -22,13 +22,13 @@ void ScreenOpener::showMainScreen() {
     // They would lie over every screen.
     if (!_parameters.has("event-rewards"))
         std::erase_if(saveGame().rewards, [](const auto& reward) { return reward->type == "eventended"; });
-    if (_screenId.empty() || _screenId == ScreensIds::MAIN_MENU) return MainController::showMainScreen();
     if (_parameters.has("seed")) {
         seedChance(std::uint64_t(leadingInteger(_parameters["seed"])));
         Random::shared().setSeed(leadingInteger(_parameters["seed"]));
     }
     const auto screens = getModel<ScreenManager>();
     screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, this, &ScreenOpener::prepareBattle);
+    if (_screenId.empty() || _screenId == ScreensIds::MAIN_MENU) return MainController::showMainScreen();
     const auto bundle = openedScreen(_screenId, _parameters);
     for (const auto& [key, value] : bundle->globalParams)
         globalModel().setExtraParam(key, value);

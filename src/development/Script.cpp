@@ -1,6 +1,8 @@
 #include "development/Script.h"
 
-#include "platform/lattice/Layer.h"
+#include "development/Control.h"
+#include "development/Finger.h"
+#include "platform/lattice/Graphics.h"
 
 #include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
@@ -15,22 +17,6 @@ namespace {
 
 constexpr double TAP_SECONDS = 0.08, SWIPE_SECONDS = 0.25;
 constexpr double LONGEST_WAIT = 60; // seconds; then what went wrong is worth a picture
-
-/// The system tells fingers in parts of the screen.
-Point toScreenParts(Point onStage, const runtime::Stage& screen) {
-    const double width = screen.fullScreenWidth(), height = screen.fullScreenHeight();
-    const auto layer = lattice::Layer::current();
-    const Rectangle viewport = layer ? layer->viewport() : Rectangle{0, 0, width, height};
-    const double scale = viewport.width / 640;
-    return {(viewport.x + onStage.x * scale) / width, (viewport.y + onStage.y * scale) / height};
-}
-
-void press(const std::string& key) {
-    SDL_Event event{};
-    event.type = SDL_KEYDOWN;
-    event.key.keysym.sym = SDL_GetKeyFromName(key.c_str());
-    SDL_PushEvent(&event);
-}
 
 void writePicture(const std::string& file, int width, int height) {
     std::vector<std::uint8_t> pixels(static_cast<std::size_t>(width) * height * 4);
@@ -67,34 +53,51 @@ void Script::onUncaughtError(Event& error) {
 }
 
 void Script::onStep(runtime::FrameEvent& frame) {
+    drawOnlyForPictures();
     if (!_hasBegun && (_waited += frame.seconds) < LONGEST_WAIT) return;
+    if (!_walker.hasArrived()) return walk(frame.seconds);
     const double before = std::exchange(_time, _time + frame.seconds);
     for (std::size_t i = 0; i < _touches.size(); ++i)
         touch(_touches[i], i, before, _time);
     for (const auto& [moment, key] : _presses)
-        if (moment >= before && moment < _time) press(key);
+        if (moment >= before && moment < _time) pressKey(key);
+    if (_wantsControls && before < _end && hasEnded()) std::printf("%s", describe(controlsOnStage()).c_str());
+}
+
+/// That is most of the work.
+void Script::drawOnlyForPictures() const {
+    constexpr double BEFORE = 0.2; // seconds
+    if (!std::isfinite(_end)) return;
+    lattice::Graphics::setWatched(std::ranges::any_of(
+        _shots, [this](const Options::Shot& shot) { return _time + BEFORE >= std::min(shot.time, _end); }));
+}
+
+void Script::walk(double seconds) {
+    try {
+        _walker.step(seconds);
+    } catch (const Error& error) {
+        std::fprintf(stderr, "%s", error.what());
+        _hasFailed = true;
+        _time = _end;
+        _walker = Walker({});
+    }
 }
 
 void Script::touch(const Options::Touch& touch, std::size_t finger, double before, double now) {
     const double duration = touch.from == touch.to ? TAP_SECONDS : SWIPE_SECONDS;
-    const auto send = [&](SDL_EventType type, double part) {
-        const Point at = toScreenParts({touch.from.x + (touch.to.x - touch.from.x) * part,
-                                        touch.from.y + (touch.to.y - touch.from.y) * part},
-                                       *_application.stage());
-        SDL_Event event{};
-        event.tfinger.type = type;
-        event.tfinger.fingerId = static_cast<SDL_FingerID>(finger);
-        event.tfinger.x = static_cast<float>(at.x);
-        event.tfinger.y = static_cast<float>(at.y);
-        SDL_PushEvent(&event);
+    const auto send = [&](FingerMove move, double part) {
+        moveFinger(move,
+                   {touch.from.x + (touch.to.x - touch.from.x) * part,
+                    touch.from.y + (touch.to.y - touch.from.y) * part},
+                   static_cast<int>(finger));
     };
     const auto passes = [&](double moment) { return moment >= before && moment < now; };
 
     if (passes(touch.time))
-        send(SDL_FINGERDOWN, 0);
+        send(FingerMove::DOWN, 0);
     else if (now > touch.time && before < touch.time + duration && touch.from != touch.to)
-        send(SDL_FINGERMOTION, std::min((now - touch.time) / duration, 1.0));
-    if (passes(touch.time + duration)) send(SDL_FINGERUP, 1);
+        send(FingerMove::MOVE, std::min((now - touch.time) / duration, 1.0));
+    if (passes(touch.time + duration)) send(FingerMove::UP, 1);
 }
 
 void Script::onDrawn() {

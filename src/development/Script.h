@@ -1,6 +1,7 @@
 #pragma once
 
 #include "development/Options.h"
+#include "development/Walker.h"
 #include "platform/runtime/Application.h"
 
 namespace development {
@@ -10,7 +11,8 @@ namespace development {
 class Script : public Object {
 public:
     Script(const Options& options, runtime::Application& application)
-        : _touches(options.touches), _presses(options.presses), _shots(options.shots),
+        : _walker(options.taps), _wantsControls(options.wantsControls), _touches(options.touches),
+          _presses(options.presses), _shots(options.shots),
           _end(options.runSeconds.value_or(std::numeric_limits<double>::infinity())),
           _application(application) {}
 
@@ -27,8 +29,12 @@ private:
     void onUncaughtError(Event& error);
     void onStep(runtime::FrameEvent& frame);
     void onDrawn();
+    void walk(double seconds);
+    void drawOnlyForPictures() const;
     void touch(const Options::Touch& touch, std::size_t finger, double before, double now);
 
+    Walker _walker;
+    bool _wantsControls;
     std::vector<Options::Touch> _touches;
     std::vector<Options::Press> _presses;
     std::vector<Options::Shot> _shots;

@@ -13,6 +13,8 @@ public:
     const DisplayObjectPtr object() const { return _object.lock(); }
     bool enabled() const { return _enabled && !disposed(); }
     void setEnabled(bool enabled) { _enabled = enabled; }
+    /// True when the object recognises any.
+    static bool isOn(const DisplayObject& object);
 
 protected:
     explicit Gesture(const DisplayObjectPtr& object) : _object(object) {}

@@ -37,6 +37,9 @@ public:
     static Graphics& get();
     /// Forgets what the lost context held.
     static void forget();
+    /// While nobody sees the frames they needn't be drawn. Everything else goes on.
+    static void setWatched(bool isWatched) { _isWatched = isWatched; }
+    static bool isWatched() { return _isWatched; }
     /// How many textures have gone so far. Quads that were taken down before may name one of them.
     static std::uint64_t goneTextures();
     static void countGoneTexture();
@@ -58,6 +61,8 @@ public:
 private:
     Graphics();
     void provideIndices(std::size_t quads);
+
+    static inline bool _isWatched = true;
 
     std::array<Program, 8> _programs;
     std::array<std::uint32_t, 8> _samplers{};

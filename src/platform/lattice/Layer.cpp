@@ -86,7 +86,7 @@ void Layer::advance(double seconds) {
 void Layer::nextFrame(double seconds) {
     if (!_isStarted) return;
     advance(seconds);
-    if (!_screen || !Graphics::isAvailable() || disposed()) return;
+    if (!_screen || !Graphics::isAvailable() || !Graphics::isWatched() || disposed()) return;
     if (!_renderer) _renderer = std::make_unique<Renderer>();
     Graphics::get().glyphs().tidy();
     const Matrix place{scaleX(), 0, 0, scaleY(), _viewport.x, 0};

@@ -1,5 +1,6 @@
 #include "platform/prism/Scene.h"
 
+#include "platform/lattice/Graphics.h"
 #include "platform/lattice/Layer.h"
 #include "platform/prism/Renderer.h"
 #include "platform/runtime/Application.h"
@@ -66,6 +67,7 @@ void Scene::advance(double seconds) {
 }
 
 void Scene::draw() {
+    if (!lattice::Graphics::isWatched()) return;
     const auto& stage = Application::current().stage();
     drawInto({viewport.x, viewport.y, viewport.width, double(stage->fullScreenHeight())});
 }

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "platform/runtime/Stage.h"
+
+namespace development {
+
+enum class FingerMove { DOWN, MOVE, UP };
+
+/// Reaches the game as the system's own events do. The place is on the stage.
+void moveFinger(FingerMove move, Point place, int finger = 0);
+/// The key as the system calls it, such as "Escape" or "F1".
+void pressKey(const std::string& name);
+
+}

@@ -1,0 +1,39 @@
+#include "development/Walker.h"
+
+#include "development/Control.h"
+#include "development/Finger.h"
+
+namespace development {
+
+namespace {
+
+constexpr double TAP_SECONDS = 0.08;
+constexpr double REST_SECONDS = 0.3; // until what moved in is ready to be pressed
+constexpr double LONGEST_WAIT = 30;  // seconds
+
+}
+
+void Walker::step(double seconds) {
+    if (hasArrived()) return;
+    _sinceTouch += seconds;
+    if (_isDown) {
+        if (_sinceTouch < TAP_SECONDS) return;
+        moveFinger(FingerMove::UP, _place);
+        _isDown = false;
+        _sinceTouch = _atRest = 0;
+        return _controls.pop_front();
+    }
+    const auto control = findControl(_controls.front());
+    if (!control && _sinceTouch > LONGEST_WAIT)
+        throw Error("There is no \"" + _controls.front() + "\" to touch, but\n" +
+                    describe(controlsOnStage()));
+    const bool isStill = control && control->place == _place;
+    _atRest = isStill ? _atRest + seconds : 0;
+    if (control) _place = control->place;
+    if (_atRest < REST_SECONDS) return;
+    moveFinger(FingerMove::DOWN, _place);
+    _isDown = true;
+    _sinceTouch = 0;
+}
+
+}
