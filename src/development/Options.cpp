@@ -59,7 +59,16 @@ const Option OPTIONS[] = {
      "press what shows this text, or is of this class (TEXT#2: the second), once it is there; may be "
      "repeated, "
      "and all times count from the last one",
-     [](Options& o, const std::string& text) { o.taps.push_back(text); }},
+     [](Options& o, const std::string& text) {
+         o.steps.push_back({Options::Step::TAP, text});
+     }},
+    {"--network", "off", "take the network away after the taps before this, or give it back with on",
+     [](Options& o, const std::string& text) {
+         if (text != "on" && text != "off") throw Error("it is on or off");
+         o.steps.push_back({Options::Step::NETWORK, text});
+     }},
+    {"--monkey", "SEED", "then play at random: press, swipe, go back, lose the network",
+     [](Options& o, const std::string& text) { o.monkey = toInteger(numbers(text, " ", 1)[0]); }},
     {"--controls", "", "tell at the end what can be pressed",
      [](Options& o, const std::string&) { o.wantsControls = true; }},
     {"--touch", "\"T X Y\"", "touch the stage there after T seconds; may be repeated",

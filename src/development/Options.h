@@ -16,6 +16,10 @@ public:
         double time;
         Point from, to;
     };
+    struct Step {
+        enum Kind { TAP, NETWORK } kind;
+        std::string text; // on the control, or its class; "on" or "off"
+    };
     struct Press {
         double time;
         std::string key; // as the system calls it
@@ -36,7 +40,8 @@ public:
     std::string open;
     std::string player;
     Table parameters;
-    std::deque<std::string> taps; // by text or class
+    std::deque<Step> steps;    // before all times begin to count
+    std::optional<int> monkey; // its seed
     bool wantsControls = false;
     std::vector<Touch> touches;
     std::vector<Press> presses;

@@ -55,7 +55,8 @@ void Script::onUncaughtError(Event& error) {
 void Script::onStep(runtime::FrameEvent& frame) {
     drawOnlyForPictures();
     if (!_hasBegun && (_waited += frame.seconds) < LONGEST_WAIT) return;
-    if (!_walker.hasArrived()) return walk(frame.seconds);
+    if (!_walker.hasArrived()) return play([&] { _walker.advance(frame.seconds); });
+    if (_monkey) play([&] { _monkey->advance(frame.seconds); });
     const double before = std::exchange(_time, _time + frame.seconds);
     for (std::size_t i = 0; i < _touches.size(); ++i)
         touch(_touches[i], i, before, _time);
@@ -72,14 +73,15 @@ void Script::drawOnlyForPictures() const {
         _shots, [this](const Options::Shot& shot) { return _time + BEFORE >= std::min(shot.time, _end); }));
 }
 
-void Script::walk(double seconds) {
+void Script::play(const std::function<void()>& step) {
     try {
-        _walker.step(seconds);
+        step();
     } catch (const Error& error) {
         std::fprintf(stderr, "%s", error.what());
         _hasFailed = true;
         _time = _end;
         _walker = Walker({});
+        _monkey.reset();
     }
 }
 

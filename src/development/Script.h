@@ -1,6 +1,6 @@
 #pragma once
 
-#include "development/Options.h"
+#include "development/Monkey.h"
 #include "development/Walker.h"
 #include "platform/runtime/Application.h"
 
@@ -11,10 +11,12 @@ namespace development {
 class Script : public Object {
 public:
     Script(const Options& options, runtime::Application& application)
-        : _walker(options.taps), _wantsControls(options.wantsControls), _touches(options.touches),
+        : _walker(options.steps), _wantsControls(options.wantsControls), _touches(options.touches),
           _presses(options.presses), _shots(options.shots),
           _end(options.runSeconds.value_or(std::numeric_limits<double>::infinity())),
-          _application(application) {}
+          _application(application) {
+        if (options.monkey) _monkey.emplace(*options.monkey);
+    }
 
     void begin() { _hasBegun = true; }
     /// Never without an end on the command line.
@@ -29,11 +31,13 @@ private:
     void onUncaughtError(Event& error);
     void onStep(runtime::FrameEvent& frame);
     void onDrawn();
-    void walk(double seconds);
+    /// Ends everything when the game offers no way on.
+    void play(const std::function<void()>& step);
     void drawOnlyForPictures() const;
     void touch(const Options::Touch& touch, std::size_t finger, double before, double now);
 
     Walker _walker;
+    std::optional<Monkey> _monkey;
     bool _wantsControls;
     std::vector<Options::Touch> _touches;
     std::vector<Options::Press> _presses;

@@ -2,6 +2,8 @@
 
 #include "development/Control.h"
 #include "development/Finger.h"
+#include "platform/runtime/Application.h"
+#include "platform/runtime/Network.h"
 
 namespace development {
 
@@ -13,20 +15,26 @@ constexpr double LONGEST_WAIT = 30;  // seconds
 
 }
 
-void Walker::step(double seconds) {
+void Walker::advance(double seconds) {
     if (hasArrived()) return;
+    const Options::Step step = _steps.front();
+    if (step.kind == Options::Step::TAP) return touch(step.text, seconds);
+    runtime::Application::current().network().setReachable(step.text == "on");
+    _steps.pop_front();
+}
+
+void Walker::touch(const std::string& wanted, double seconds) {
     _sinceTouch += seconds;
     if (_isDown) {
         if (_sinceTouch < TAP_SECONDS) return;
         moveFinger(FingerMove::UP, _place);
         _isDown = false;
         _sinceTouch = _atRest = 0;
-        return _controls.pop_front();
+        return _steps.pop_front();
     }
-    const auto control = findControl(_controls.front());
+    const auto control = findControl(wanted);
     if (!control && _sinceTouch > LONGEST_WAIT)
-        throw Error("There is no \"" + _controls.front() + "\" to touch, but\n" +
-                    describe(controlsOnStage()));
+        throw Error("There is no \"" + wanted + "\" to touch, but\n" + describe(controlsOnStage()));
     const bool isStill = control && control->place == _place;
     _atRest = isStill ? _atRest + seconds : 0;
     if (control) _place = control->place;

@@ -1,22 +1,22 @@
 #pragma once
 
-#include "platform/core/Core.h"
-
-#include <deque>
+#include "development/Options.h"
 
 namespace development {
 
-/// Touches one control after the other, each as soon as it stands still and can be reached.
+/// Takes one step after the other. A control is touched as soon as it stands still and can be reached.
 class Walker {
 public:
-    explicit Walker(std::deque<std::string> controls) : _controls(std::move(controls)) {}
+    explicit Walker(std::deque<Options::Step> steps) : _steps(std::move(steps)) {}
 
-    bool hasArrived() const { return _controls.empty(); }
+    bool hasArrived() const { return _steps.empty(); }
     /// Throws an Error that tells what there is instead when a control doesn't come.
-    void step(double seconds);
+    void advance(double seconds);
 
 private:
-    std::deque<std::string> _controls; // still to be touched
+    void touch(const std::string& wanted, double seconds);
+
+    std::deque<Options::Step> _steps; // still to be taken
     bool _isDown = false;
     Point _place;
     double _sinceTouch = 0, _atRest = 0; // seconds

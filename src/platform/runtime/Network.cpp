@@ -113,6 +113,11 @@ void Network::add(std::shared_ptr<Transfer> transfer) {
 }
 
 void Network::perform() {
+    if (!_isReachable) {
+        for (const auto& connection : _connections)
+            if (!std::exchange(connection->hasEnded, true)) connection->result = CURLE_COULDNT_CONNECT;
+        return;
+    }
     int running, waiting;
     curl_multi_perform(_transfers, &running);
     while (const CURLMsg* message = curl_multi_info_read(_transfers, &waiting)) {

@@ -23,12 +23,15 @@ public:
     void settle(double milliseconds);
     /// May be called from any thread.
     void wake();
+    /// False lets everything fail, as on a device that has lost its network.
+    void setReachable(bool isReachable) { _isReachable = isReachable; }
 
 private:
     struct Connection;
     void perform();
     void report(Connection& connection);
 
+    bool _isReachable = true;
     void* _transfers; // the library's own set
     std::vector<std::unique_ptr<Connection>> _connections;
 };

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "platform/core/Core.h"
+
+#include <random>
+
+namespace development {
+
+/// Plays without sense: presses whatever can be pressed, swipes, goes back, loses the network and the game's
+/// attention. It finds what nobody thought of.
+class Monkey {
+public:
+    explicit Monkey(unsigned seed) : _chance(seed) {}
+
+    /// Throws an Error when presses have changed nothing for so long that a player would be stuck.
+    void advance(double seconds);
+
+private:
+    void act();
+    void press();
+    void swipe();
+    void goBack();
+    /// 0 up to below the limit.
+    int pick(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(_chance); }
+
+    std::minstd_rand _chance;
+    std::string _seen;                                          // what could be pressed last
+    double _untilNext = 0, _sinceChange = 0, _untilNetwork = 0; // seconds
+};
+
+}
