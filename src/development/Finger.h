@@ -4,6 +4,8 @@
 
 namespace development {
 
+constexpr double TAP_SECONDS = 0.08; // from down to up
+
 enum class FingerMove { DOWN, MOVE, UP };
 
 /// Reaches the game as the system's own events do. The place is on the stage.

@@ -15,7 +15,7 @@ namespace development {
 
 namespace {
 
-constexpr double TAP_SECONDS = 0.08, SWIPE_SECONDS = 0.25;
+constexpr double SWIPE_SECONDS = 0.25;
 constexpr double LONGEST_WAIT = 60; // seconds; then what went wrong is worth a picture
 
 void writePicture(const std::string& file, int width, int height) {

@@ -9,9 +9,8 @@ namespace development {
 
 namespace {
 
-constexpr double TAP_SECONDS = 0.08;
 constexpr double REST_SECONDS = 0.3; // until what moved in is ready to be pressed
-constexpr double LONGEST_WAIT = 30;  // seconds
+constexpr double PATIENCE = 30;      // seconds
 
 }
 
@@ -33,7 +32,7 @@ void Walker::touch(const std::string& wanted, double seconds) {
         return _steps.pop_front();
     }
     const auto control = findControl(wanted);
-    if (!control && _sinceTouch > LONGEST_WAIT)
+    if (!control && _sinceTouch > PATIENCE)
         throw Error("There is no \"" + wanted + "\" to touch, but\n" + describe(controlsOnStage()));
     const bool isStill = control && control->place == _place;
     _atRest = isStill ? _atRest + seconds : 0;
