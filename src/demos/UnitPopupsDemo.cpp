@@ -3,6 +3,7 @@
 #include "demos/controls/Gui.h"
 
 #include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/KXGEGameServicesManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/popups/battle/PopupGameCharacterDiplomacyInfo.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
@@ -18,6 +19,7 @@
 #include "game/gui/popups/units/PopupStarshipInfo.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/rules/lookups.h"
+#include "game/screens/menu/PopupGooglePlayGameServices.h"
 #include "platform/lattice/Image.h"
 
 namespace demos {
@@ -135,6 +137,11 @@ const Dictionary<Create> POPUPS{
                                                           {{"heroes", "brannor-1"}, {"coins", "premium"}})});
      }},
     {"advertisement", [](auto&) { return make<PopupEventPVPAdvertise>(event()); }},
+    {"game-services",
+     [](auto&) {
+         replaceModel<KXGEGameServicesManager>(false, "", [] {});
+         return make<PopupGooglePlayGameServices>(make<GameServicesButton>());
+     }},
     {"diplomacy",
      [](auto& assets) { return make<PopupGameCharacterDiplomacyInfo>(assets, sampleHero("dovan-1")); }},
     {"diplomacy-gem",

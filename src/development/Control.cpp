@@ -51,7 +51,7 @@ struct Found {
 
 void collect(DisplayObject& object, lattice::Stage2D& stage, Found& found) {
     if (!isShown(object)) return;
-    if (takesTouches(object))
+    if (&object != &stage && takesTouches(object))
         if (const auto place = reachablePlace(object, stage)) {
             found.controls.push_back({nameOf(object), {}, *place});
             found.areas.push_back(object.bounds(nullptr));

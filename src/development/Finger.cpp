@@ -39,4 +39,15 @@ void pressKey(const std::string& name) {
     SDL_PushEvent(&event);
 }
 
+void typeText(const std::string& text) {
+    for (std::string rest = text; !rest.empty();) {
+        const std::string character = firstCharacters(rest, 1);
+        SDL_Event event{};
+        event.type = SDL_TEXTINPUT;
+        std::ranges::copy(character, event.text.text);
+        SDL_PushEvent(&event);
+        rest.erase(0, character.size());
+    }
+}
+
 }

@@ -12,5 +12,7 @@ enum class FingerMove { DOWN, MOVE, UP };
 void moveFinger(FingerMove move, Point place, int finger = 0);
 /// The key as the system calls it, such as "Escape" or "F1".
 void pressKey(const std::string& name);
+/// Character by character.
+void typeText(const std::string& text);
 
 }

@@ -62,6 +62,10 @@ const Option OPTIONS[] = {
      [](Options& o, const std::string& text) {
          o.steps.push_back({Options::Step::TAP, text});
      }},
+    {"--type", "TEXT", "write this into the field that was pressed before",
+     [](Options& o, const std::string& text) {
+         o.steps.push_back({Options::Step::TYPE, text});
+     }},
     {"--network", "off", "take the network away after the taps before this, or give it back with on",
      [](Options& o, const std::string& text) {
          if (text != "on" && text != "off") throw Error("it is on or off");

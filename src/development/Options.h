@@ -17,8 +17,8 @@ public:
         Point from, to;
     };
     struct Step {
-        enum Kind { TAP, NETWORK } kind;
-        std::string text; // on the control, or its class; "on" or "off"
+        enum Kind { TAP, TYPE, NETWORK } kind;
+        std::string text; // on the control, or its class; what is typed; "on" or "off"
     };
     struct Press {
         double time;

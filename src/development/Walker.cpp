@@ -18,7 +18,10 @@ void Walker::advance(double seconds) {
     if (hasArrived()) return;
     const Options::Step step = _steps.front();
     if (step.kind == Options::Step::TAP) return touch(step.text, seconds);
-    runtime::Application::current().network().setReachable(step.text == "on");
+    if (step.kind == Options::Step::TYPE)
+        typeText(step.text);
+    else
+        runtime::Application::current().network().setReachable(step.text == "on");
     _steps.pop_front();
 }
 

@@ -38,7 +38,7 @@ std::shared_ptr<VXButton> CrewStardockSplitButtons::addButton(const char* skin, 
     });
     if (pendings > 0)
         button->contentLabel()->addChild(make<CirclePendingComponent>(static_cast<int>(pendings)),
-                                         {.right = -47, .top = -13});
+                                         CirclePendingComponent::BESIDE_TEXT);
     addChild(button);
     return button;
 }

@@ -70,6 +70,12 @@ void PopupBaseUserInterface::addChildToContainer(const lattice::DisplayObjectPtr
     _container->addChild(child, anchors);
 }
 
+void PopupBaseUserInterface::growTo(double height) {
+    if (height <= popUpHeight()) return;
+    setPopUpHeight(height);
+    _containerPopup->setHeight(height);
+}
+
 void PopupBaseUserInterface::resetAnimation() {
     _frame->setAlpha(0);
     _frame->setHeight(CLOSED_HEIGHT);
@@ -91,11 +97,14 @@ void PopupBaseUserInterface::hideAnimation(Callback<> complete) {
 
 void PopupBaseUserInterface::changeTypePopup(Type newType) {
     lattice::juggler().removeTweens(_container.get());
-    fadeAnimation(_container, FADE_OUT_SECONDS, 0, {.onComplete = guard(this, [this, newType] {
-                                                        _container->disposeChildren();
-                                                        _type = newType;
-                                                        drawInitialUI();
-                                                        updateUI();
-                                                        fadeAnimation(_container, SHOW_SECONDS, 1);
-                                                    })});
+    fadeAnimation(_container, FADE_OUT_SECONDS, 0,
+                  {.onComplete = guard(this, [this, newType] {
+                       _container->disposeChildren();
+                       _type = newType;
+                       drawInitialUI();
+                       updateUI();
+                       reposition();
+                       make<ChangeHeightAnimation>(_frame, UNIT, static_cast<int>(frameHeight()));
+                       fadeAnimation(_container, SHOW_SECONDS, 1);
+                   })});
 }

@@ -41,6 +41,8 @@ public:
 protected:
     static constexpr double FRAME_WIDTH = 560;
     double frameHeight() const { return popUpHeight() - 40; }
+    /// For content that needs more room than usual.
+    void growTo(double height);
     void addChildToContainer(const lattice::DisplayObjectPtr& child,
                              const controls::Anchors& anchors) override;
 

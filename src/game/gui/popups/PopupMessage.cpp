@@ -7,7 +7,8 @@ using controls::Align;
 namespace {
 
 constexpr double TEXT_WIDTH = 490;
-constexpr double TOP = 96, BOTTOM = 40, BUTTONS_BOTTOM = 50, MARGIN = 14; // of the texts' room
+constexpr double HIGHEST = 880;                                           // popup, on the lowest screen
+constexpr double TOP = 96, BOTTOM = 40, BUTTONS_BOTTOM = 50, MARGIN = 20; // of the texts' room
 
 controls::LabelPtr wrappedLabel(const char* format) {
     const auto label = KXGETextManager::getLabel(format, "center");
@@ -48,7 +49,9 @@ void PopupMessage::showTexts(const std::string& title, const std::string& subtit
 }
 
 void PopupMessage::fitTexts() {
-    const double room = frameHeight() - TOP - _roomBelow - 2 * MARGIN;
+    const double others = popUpHeight() - frameHeight() + TOP + _roomBelow + 2 * MARGIN;
     _containerCenter->setScale(1);
+    growTo(std::min(others + _containerCenter->height(), HIGHEST));
+    const double room = popUpHeight() - others;
     _containerCenter->setScale(std::min(1.0, room / std::max(_containerCenter->height(), 1.0)));
 }

@@ -3,7 +3,7 @@
 #include "game/gui/popups/PopupBaseUserInterface.h"
 #include "platform/controls/Label.h"
 
-/// A framed popup with a title, texts below each other and buttons under them. Long texts shrink.
+/// A framed popup with a title, texts below each other and buttons under them. Long texts make it taller.
 class PopupMessage : public PopupBaseUserInterface {
 public:
     using PopupBaseUserInterface::PopupBaseUserInterface;

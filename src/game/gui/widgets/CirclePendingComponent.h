@@ -8,6 +8,8 @@
 class CirclePendingComponent : public controls::LayoutGroup, public IComponentView {
 public:
     static constexpr int CIRCLE_COMPONENT_WIDHT = 50, CIRCLE_COMPONENT_HEIGHT = 50;
+    /// After the text of a button, far enough for the pulse.
+    static constexpr controls::Anchors BESIDE_TEXT{.right = -CIRCLE_COMPONENT_WIDHT - 6, .top = -13};
     enum Type { TYPE_NUMBER, TYPE_EXCLAMATION };
 
     explicit CirclePendingComponent(int pendings = 0, bool withAnimation = true, Type type = TYPE_NUMBER)

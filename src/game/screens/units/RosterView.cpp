@@ -87,7 +87,7 @@ void RosterView::drawRecruitButton() {
     const int packets = numPackets();
     if (packets == 0) return;
     _circlePendingPackets = make<CirclePendingComponent>(packets);
-    _recruitBtn->contentLabel()->addChild(_circlePendingPackets, {.right = -47, .top = -13});
+    _recruitBtn->contentLabel()->addChild(_circlePendingPackets, CirclePendingComponent::BESIDE_TEXT);
 }
 
 void RosterView::updateUI() {
