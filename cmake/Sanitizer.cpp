@@ -1,4 +1,4 @@
-// Part of every test program that is built with the sanitizers. The graphics driver never frees what it keeps
+// Part of every program that is built with the sanitizers. The graphics driver never frees what it keeps
 // for the whole run; our own leaks are still told.
 
 extern "C" {

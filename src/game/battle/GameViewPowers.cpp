@@ -93,8 +93,11 @@ void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems
     if (!requiredGems->targetType.empty())
         _kxEngine->disableGemsExceptType(KXGEGemTargets::labels(requiredGems->targetType));
 
-    const Callback<> cancel =
-        guard(this, [this, selection, onCancel] { closeGemSelection(selection, onCancel); });
+    // The board's listener keeps the selection. Its own widgets must not, or it would outlive a view that
+    // goes.
+    const Callback<> cancel = guard(this, [this, open = std::weak_ptr(selection), onCancel] {
+        if (const auto chosen = open.lock()) closeGemSelection(chosen, onCancel);
+    });
     selection->cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, DISABLER_OPACITY);
     make<lattice::Tap>(selection->cover, cancel);
     addChild(selection->cover);
