@@ -21,10 +21,18 @@ void SceneLoader::init() {
 
 void SceneLoader::answer() {
     if (disposed()) return;
+    // Whoever waited may keep the loader, and must not be kept by it.
+    const auto onRead = std::exchange(_onRead, nullptr);
+    const auto onError = std::exchange(_onError, nullptr);
     if (_file)
-        _onRead(*_file);
+        onRead(*_file);
     else
-        _onError(_error);
+        onError(_error);
+}
+
+void SceneLoader::onDispose() {
+    _onRead = nullptr;
+    _onError = nullptr;
 }
 
 }

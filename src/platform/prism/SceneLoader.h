@@ -15,6 +15,7 @@ public:
 
 protected:
     void init() override;
+    void onDispose() override;
 
 private:
     void answer();

@@ -290,6 +290,15 @@ TEST_F(SceneFilesTest, AFileThatIsMissingOrDamagedEndsInTheError) {
                  Error);
 }
 
+TEST_F(SceneFilesTest, ALoaderDoesNotKeepWhomItHasAnswered) {
+    const auto screen = make<EventDispatcher>();
+    const auto loader = scene->load(
+        "assets/scene.glb", [screen] {}, [screen](const std::string&) {});
+    application->step(16);
+    application->step(16);
+    EXPECT_EQ(screen.use_count(), 1);
+}
+
 TEST_F(SceneFilesTest, AClosedLoaderAnswersNothing) {
     const auto loader = scene->load(
         "assets/character_model.glb", [this] { isLoaded = true; }, [this] { error = "failed"; });
