@@ -11,6 +11,8 @@ public:
 
     bool isRunning() const { return _isRunning; }
     const std::string& currentTutKey() const { return _currentTutKey; }
+    /// The scripted opening of the first session is behind the player.
+    virtual bool isEndedSynchronousTutorial() const { return true; }
     void start(const std::string& tutorialKey);
 
     /// Without a player there is nobody to teach.

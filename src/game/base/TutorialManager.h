@@ -59,7 +59,7 @@ public:
     bool firstMissionPlayed() const { return true; }
     bool firstDiplomacyMissionPlayed() const { return true; }
     /// The two scripted missions are behind the player. Until then screens hold features back.
-    bool isEndedSynchronousTutorial() const;
+    bool isEndedSynchronousTutorial() const override;
     bool isEndedModifierGemsTutorial() const;
 
     // Both give the view of the step that now shows, to be moved on with nextAction(), or null when none is

@@ -76,6 +76,7 @@ void GameController::initModelWithGlobalParams() {
 }
 
 void GameController::runSynchronousProcess(Callback<> success, Callback<>) {
+    gameModel()->record->userHeroes = gameModel()->game()->userHeroes;
     statsManager().startGame(gameModel()->record);
     success();
 }

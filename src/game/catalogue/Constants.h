@@ -62,5 +62,7 @@ public:
     static std::string GOOGLE_PLAY_CLIENT_ID() { return runtime::Settings::text("GOOGLE_PLAY_CLIENT_ID"); }
     static std::string GOOGLE_ANALITYCS_PROD() { return runtime::Settings::text("GOOGLE_ANALITYCS_PROD"); }
     static std::string TERMS_URL() { return runtime::Settings::text("TERMS_URL"); }
+    static std::string RATE_APP_IOS_ID() { return runtime::Settings::text("RATE_APP_IOS_ID"); }
+    static std::string RATE_APP_ANDROID_ID() { return runtime::Settings::text("RATE_APP_ANDROID_ID"); }
     static std::string FACEBOOK_ID() { return runtime::Settings::text("FACEBOOK_ID"); }
 };

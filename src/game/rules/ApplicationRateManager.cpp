@@ -1,8 +1,8 @@
 #include "game/rules/ApplicationRateManager.h"
 
 #include "engine/models/KXGEModelLoader.h"
+#include "game/catalogue/Constants.h"
 #include "game/rules/lookups.h"
-#include "platform/runtime/Settings.h"
 
 using runtime::RatingPrompt;
 
@@ -16,8 +16,8 @@ void ApplicationRateManager::init() {
     };
     if (!_prompt->isSupported()) return;
     _prompt->initialise();
-    _prompt->setApplicationId(runtime::Settings::text("RATE_APP_IOS_ID"), "iOS");
-    _prompt->setApplicationId(runtime::Settings::text("RATE_APP_ANDROID_ID"), "Android");
+    _prompt->setApplicationId(Constants::RATE_APP_IOS_ID(), "iOS");
+    _prompt->setApplicationId(Constants::RATE_APP_ANDROID_ID(), "Android");
     _prompt->autoPrompt = false;
     _prompt->debugMode = false;
     for (const auto& [type, state] : ANSWERS)
