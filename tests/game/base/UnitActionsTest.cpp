@@ -156,7 +156,7 @@ TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {
          aboard,
          [&] { solvanteer().crew.assign(2, data().getHero("dovan-1")); },
          {"dovan-1"},
-         "At level 3 this ship has room for 1 crew members."},
+         "This ship has more room at level 3. Crew members: 1."},
         {GlobalConstants::EVENT_TOUCH_LEVEL_POWER, power(1, true), nothing, {"dovan-1"}, doesFirst},
         {GlobalConstants::EVENT_TOUCH_LEVEL_POWER, power(1, false, true), nothing, {"dovan-1"}, doesFirst},
         {GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, {}, nothing, {"dovan-1"}, "none"},
