@@ -2,7 +2,7 @@
 #include "demos/Screen.h"
 #include "demos/lattice/Samples.h"
 
-#include "game/battle/effects/GemParticles.h"
+#include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/ParticleSystem.h"

@@ -1,29 +1,115 @@
 #include "game/base/TutorialManager.h"
 
+#include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/TutorialKeys.h"
 #include "game/rules/factories/Rivals.h"
 #include "game/rules/lookups.h"
 
 namespace {
 
-constexpr const char* MODIFIER_GEM_HINTS[] = {
-    TutorialKeys::TUTORIAL_COUNTER_GEM, TutorialKeys::TUTORIAL_ATTACK_GEM, TutorialKeys::TUTORIAL_DEFENSE_GEM,
-    TutorialKeys::TUTORIAL_LIFE_MODIFIER_GEM};
+using Keys = TutorialKeys;
+
+constexpr const char* MODIFIER_GEM_HINTS[] = {Keys::TUTORIAL_COUNTER_GEM, Keys::TUTORIAL_ATTACK_GEM,
+                                              Keys::TUTORIAL_DEFENSE_GEM, Keys::TUTORIAL_LIFE_MODIFIER_GEM};
+
+/// Of the story that the player has begun with.
+struct FirstStory {
+    const char *campaign, *act, *firstMission, *secondMission, *firstDiplomacyMission;
+};
+constexpr FirstStory VEY{"vey", "vey-1", "vey-1-1", "vey-1-2", "vey-1-3"};
+constexpr FirstStory ZOR{"zor", "zor-1", "zor-1-1", "zor-1-2", "zor-1-4"};
+
+const FirstStory& firstStory() {
+    return clientData().seletedGenerationOnStart == VEY.campaign ? VEY : ZOR;
+}
+
+bool hasWon(const char* mission) {
+    return saveGame().getNumCompletedChapter(firstStory().campaign, firstStory().act, mission) > 0;
+}
+
+void selectAct(const std::string& campaignId, const std::string& actId) {
+    GlobalModel& selections = globalModel();
+    selections.setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_CAMPAIGN);
+    selections.setExtraParam(GlobalConstants::GP_ID_CAMPAIGN_SELECTED, campaignId);
+    selections.setExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED, lowerCase(campaignId));
+    selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
+}
 
 }
 
-bool TutorialManager::isEndedSynchronousTutorial() const {
-    if (!enabled) return true;
-    const std::string& generation = clientData().seletedGenerationOnStart;
-    const std::string act = generation + "-1";
-    return contains(GlobalConstants::GENERATION_TYPES, generation) &&
-           saveGame().getNumCompletedChapter(generation, act, act + "-2") > 0;
+std::optional<NextTutorialInfo> TutorialManager::startScreen() {
+    const auto isOpen = [this](const char* group) { return !isTutorialFinished(group); };
+    const auto screen = [](const char* id, TablePtr extra = {}) {
+        return NextTutorialInfo{.screenId = id, .historyEnabled = false, .extra = std::move(extra)};
+    };
+    if (!enabled) return {};
+    if (!firstMissionPlayed()) {
+        unmarkGroup(Keys::GROUP_01_FIRST_MISSION);
+        setFirstMissionData();
+        constexpr int STARSHIP_MISSION = 1;
+        return screen(ScreensIds::SCENES,
+                      std::make_shared<Table>(Table{{GlobalConstants::GP_MISSION_TYPE, STARSHIP_MISSION},
+                                                    {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP},
+                                                    {"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"}}));
+    }
+    if (isOpen(Keys::GROUP_02_FIRST_REWARDS)) {
+        setFirstMissionData();
+        return screen(ScreensIds::REWARDS_GAME);
+    }
+    if (isOpen(Keys::GROUP_03_STARDOCK)) return screen(ScreensIds::STARDOCK);
+    if (isOpen(Keys::GROUP_04_DETAIL_SHIP)) return shipDetailScreen();
+    if (isOpen(Keys::GROUP_06_STORYLINES)) return screen(ScreensIds::STORYLINES);
+    if (isOpen(Keys::GROUP_07_ACT)) {
+        selectAct(firstStory().campaign, firstStory().act);
+        return screen(ScreensIds::ACT);
+    }
+    const bool isBriefed = !isOpen(Keys::GROUP_08_MISSION);
+    if (isBriefed && hasWon(firstStory().secondMission)) return {};
+    setSecondMissionData();
+    return screen(isBriefed ? ScreensIds::GAME_STARSHIP : ScreensIds::MISSION);
 }
 
-bool TutorialManager::isEndedModifierGemsTutorial() const {
-    return std::ranges::all_of(MODIFIER_GEM_HINTS,
-                               [this](const char* hint) { return isTutorialFinished(hint); });
+std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() const {
+    const auto& ships = clientData().ships;
+    if (ships.size() < 2) return {};
+    const std::string generation = firstStory().campaign;
+    const auto isOfStory = [&](const ShipVOPtr& ship) { return lowerCase(ship->generation()) == generation; };
+    // The player has a ship of each generation. The one of the other story comes second for "vey", first
+    // else.
+    const ShipVOPtr& ship = generation == VEY.campaign ? (isOfStory(ships[0]) ? ships[0] : ships[1])
+                                                       : (isOfStory(ships[1]) ? ships[1] : ships[0]);
+    constexpr int STATS = 0, FEATURES = 1; // pages
+    const int page = isTutorialFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES) ? STATS : FEATURES;
+    const auto bundle = NavigationManager::starshipDetailBundle(ship, page);
+    return NextTutorialInfo{
+        .screenId = bundle->screenId, .historyEnabled = false, .extra = bundle->options.extraParams};
+}
+
+std::optional<NextTutorialInfo> TutorialManager::nextScreenAfterMatch() const {
+    const GlobalModel& selections = globalModel();
+    const auto selected = [&](const char* key) { return toText(selections.getExtraParam(key)); };
+    const std::string campaign = selected(GlobalConstants::GP_ID_CAMPAIGN_SELECTED),
+                      act = selected(GlobalConstants::GP_ID_ACT_SELECTED),
+                      chapter = selected(GlobalConstants::GP_ID_CHAPTER_SELECTED);
+    const bool isCampaign = leadingInteger(selections.getExtraParam(GlobalConstants::GP_ID_GAME_MODE)) ==
+                            GlobalConstants::GAME_MODE_CAMPAIGN;
+    const auto progress = saveGame().getActProgressbyId(campaign, act);
+    const auto mission = templates().getCampaignChapterById(campaign, act, chapter);
+    const bool isFirstWin = enabled && isCampaign && progress && progress->act->order == 1 && mission &&
+                            mission->order == 1 &&
+                            saveGame().getNumCompletedChapter(campaign, act, chapter) == 1;
+    if (!isFirstWin) return {};
+    return NextTutorialInfo{.screenId = ScreensIds::STARDOCK, .historyEnabled = false};
+}
+
+void TutorialManager::setFirstMissionData() {
+    setMissionRivalsData(firstStory().campaign, firstStory().act, firstStory().firstMission);
+}
+
+void TutorialManager::setSecondMissionData() {
+    setMissionRivalsData(firstStory().campaign, firstStory().act, firstStory().secondMission);
 }
 
 void TutorialManager::setMissionRivalsData(const std::string& campaignId, const std::string& actId,
@@ -31,12 +117,44 @@ void TutorialManager::setMissionRivalsData(const std::string& campaignId, const 
     const auto chapter = std::dynamic_pointer_cast<ChapterTemplate>(
         templates().getCampaignChapterById(campaignId, actId, chapterId));
     if (!chapter) return;
+    selectAct(campaignId, actId);
     GlobalModel& selections = globalModel();
-    selections.setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_CAMPAIGN);
-    selections.setExtraParam(GlobalConstants::GP_ID_CAMPAIGN_SELECTED, campaignId);
-    selections.setExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED, lowerCase(campaignId));
-    selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
     selections.setExtraParam(GlobalConstants::GP_ID_CHAPTER_SELECTED, chapterId);
     selections.setExtraParam(GlobalConstants::GP_MISSION_TYPE, chapter->type);
     selections.setExtraParam(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*chapter, 0)));
+}
+
+bool TutorialManager::firstMissionPlayed() {
+    return hasWon(firstStory().firstMission);
+}
+
+bool TutorialManager::firstDiplomacyMissionPlayed() {
+    return hasWon(firstStory().firstDiplomacyMission);
+}
+
+bool TutorialManager::isEndedSynchronousTutorial() const {
+    if (!enabled) return true;
+    return contains(GlobalConstants::GENERATION_TYPES, clientData().seletedGenerationOnStart) &&
+           hasWon(firstStory().secondMission);
+}
+
+bool TutorialManager::isEndedModifierGemsTutorial() const {
+    return std::ranges::all_of(MODIFIER_GEM_HINTS,
+                               [this](const char* hint) { return isTutorialFinished(hint); });
+}
+
+void TutorialManager::markTutorialAsFinished(const std::string& tutorialKey) {
+    if (tutorialKey == Keys::TUTORIAL_08_01_MISSION && !isTutorialFinished(tutorialKey))
+        statsManager().dispatchEvent(StatsEvent::TUTORIAL_END);
+    KXGETutorialManager::markTutorialAsFinished(tutorialKey);
+    const std::string_view group = Keys::groupKey(tutorialKey);
+    const bool isGroupFinished =
+        !group.empty() && std::ranges::all_of(Keys::keysOfGruop(group),
+                                              [this](const char* key) { return isTutorialFinished(key); });
+    if (isGroupFinished) KXGETutorialManager::markTutorialAsFinished(std::string(group));
+}
+
+void TutorialManager::unmarkGroup(std::string_view groupKey) {
+    for (const char* key : Keys::keysOfGruop(groupKey))
+        unmarkTutorial(key);
 }

@@ -45,34 +45,39 @@ public:
     static constexpr int CALLED_BY_ACT_AFTER_GETTING_PACK = 58;
     static constexpr int CALLED_BY_PACK_STORE = 59;
 
-    /// The screen on which the session goes on after a start; none once it is over.
-    std::optional<NextTutorialInfo> startScreen() { return {}; }
-    /// After a match (1), in the stardock (2) and on a ship's pages (3).
-    std::optional<NextTutorialInfo> nextScreenId(int /*calledBy*/) const { return {}; }
+    /// The screen on which the session goes on after a start, with its battle prepared; none once it is over.
+    std::optional<NextTutorialInfo> startScreen();
+    /// Where a won battle of the session leads after its scenes.
+    std::optional<NextTutorialInfo> nextScreenAfterMatch() const;
 
     // Make a mission the next battle, with its rivals
-    void setFirstMissionData() const {}
-    void setSecondMissionData() const {}
+    static void setFirstMissionData();
+    static void setSecondMissionData();
     static void setMissionRivalsData(const std::string& campaignId, const std::string& actId,
                                      const std::string& chapterId);
 
-    bool firstMissionPlayed() const { return true; }
-    bool firstDiplomacyMissionPlayed() const { return true; }
+    static bool firstMissionPlayed();
+    static bool firstDiplomacyMissionPlayed();
     /// The two scripted missions are behind the player. Until then screens hold features back.
-    bool isEndedSynchronousTutorial() const override;
+    bool isEndedSynchronousTutorial() const;
     bool isEndedModifierGemsTutorial() const;
+    /// Also ends the group whose last step it is.
+    void markTutorialAsFinished(const std::string& tutorialKey) override;
 
     // Both give the view of the step that now shows, to be moved on with nextAction(), or null when none is
     // due. `onComplete` follows the step's end, or comes at once when the player has finished this very step
     // before.
     /// The next step of the first session; it ends the group before it.
-    KXGETutorialViewPtr showNextTutorial(int /*calledBy*/, BaseScreenView& /*view*/,
-                                         TutorialBoundsPtr /*bounds*/ = {}, Callback<> /*onComplete*/ = {}) {
-        return nullptr;
-    }
+    KXGETutorialViewPtr showNextTutorial(int calledBy, BaseScreenView& view, TutorialBoundsPtr bounds = {},
+                                         Callback<> onComplete = {});
     /// A hint that is given once, wherever its moment comes.
-    KXGETutorialViewPtr showAsyncTutorial(int /*calledBy*/, BaseScreenView& /*view*/,
-                                          TutorialBoundsPtr /*bounds*/ = {}, Callback<> /*onComplete*/ = {}) {
-        return nullptr;
-    }
+    KXGETutorialViewPtr showAsyncTutorial(int calledBy, BaseScreenView& view, TutorialBoundsPtr bounds = {},
+                                          Callback<> onComplete = {});
+
+private:
+    std::optional<NextTutorialInfo> shipDetailScreen() const;
+    /// It will be shown again from its first step.
+    void unmarkGroup(std::string_view groupKey);
+    KXGETutorialViewPtr show(std::string_view key, BaseScreenView& view, TutorialBoundsPtr bounds,
+                             Callback<> onComplete) const;
 };

@@ -37,6 +37,9 @@ protected:
     /// Several, each of which raises an event of its own and ends the step.
     void createDisablerMultiMask(const std::vector<KXGETutorialBound>& bounds, bool clickable = false);
 
+    /// For what points at a place. It goes with the places.
+    void addToPlaces(const lattice::DisplayObjectPtr& object) { _tapAreas->addChild(object); }
+
     int currentStep() const { return _currentStep; } // from 1
     std::shared_ptr<KXGECustomAssetManager> _assetManager;
 

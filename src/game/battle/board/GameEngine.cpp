@@ -2,7 +2,7 @@
 
 #include "animations/shortcuts.h"
 #include "game/battle/board/Gem.h"
-#include "game/battle/effects/GemParticles.h"
+#include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/core/Chance.h"

@@ -3,7 +3,7 @@
 #include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/battle/board/LockCounterModifier.h"
-#include "game/battle/effects/GemParticles.h"
+#include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 
 void Gem::setSelected(bool selected) {

@@ -137,10 +137,9 @@ void SceneView::finish() {
         next->options.historyEnabled = false;
         return showScreen(next);
     }
-    constexpr int AFTER_MATCH = 1;
-    if (const auto tutored = getModel<TutorialManager>()->nextScreenId(AFTER_MATCH)) {
+    if (const auto tutored = getModel<TutorialManager>()->nextScreenAfterMatch()) {
         const auto next = make<ScreenBundleMVC>(tutored->screenId);
-        next->options.historyEnabled = false;
+        next->options.historyEnabled = tutored->historyEnabled;
         return showScreen(next);
     }
     const auto back = make<ScreenBundleMVC>();

@@ -1,4 +1,4 @@
-#include "game/battle/effects/GemParticles.h"
+#include "game/gui/effects/GemParticles.h"
 
 #include "platform/core/Dictionary.h"
 

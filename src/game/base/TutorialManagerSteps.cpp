@@ -1,0 +1,96 @@
+#include "game/base/BaseScreenView.h"
+#include "game/base/TutorialManager.h"
+#include "game/gui/tutorial/Tutorial.h"
+#include "game/rules/lookups.h"
+
+// Which step is due when a screen asks.
+
+namespace {
+
+using Keys = TutorialKeys;
+using Manager = TutorialManager;
+
+struct SessionStep {
+    int calledBy;
+    const char* key;
+    const char* follows = nullptr; // nothing before this step is finished
+    bool isAskedAgain = false;     // the screen asks at each visit, and nothing happens once it was shown
+};
+
+constexpr SessionStep SESSION[] = {
+    {Manager::CALLED_BY_STARSHIP_GAME_CONTROLLER, Keys::TUTORIAL_01_01_FIRST_MATCH_3},
+    {Manager::CALLED_BY_GAME_REWARDS, Keys::TUTORIAL_02_01_FIRST_REWARDS},
+    {Manager::CALLED_BY_STARDOCK, Keys::TUTORIAL_03_01_STARDOCK},
+    {Manager::CALLED_BY_DETAIL_SHIP_FEATURES, Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES},
+    {Manager::CALLED_BY_DETAIL_SHIP_STATS, Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS,
+     Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES, true},
+    {Manager::CALLED_BY_MAIN_MENU, Keys::TUTORIAL_05_01_MAIN_MENU, Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS},
+    {Manager::CALLED_BY_STORYLINES, Keys::TUTORIAL_06_01_STORYLINES, Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS},
+    {Manager::CALLED_BY_ACT, Keys::TUTORIAL_07_01_ACT, Keys::TUTORIAL_06_01_STORYLINES},
+    {Manager::CALLED_BY_MISSION, Keys::TUTORIAL_08_01_MISSION, Keys::TUTORIAL_07_01_ACT},
+    {Manager::CALLED_BY_FIGHT_DIPLOMACY, Keys::TUTORIAL_10_01_FIGHT_DIPLOMACY, nullptr, true},
+    {Manager::CALLED_BY_GAME_DIPLOMACY, Keys::TUTORIAL_GAME_DIPLOMACY_03_01},
+    {Manager::CALLED_BY_CHARACTER_GAME_CONTROLLER, Keys::TUTORIAL_CHARACTER_GAME_INIT},
+};
+
+struct Hint {
+    int calledBy;
+    const char* key;
+    const char* item = nullptr; // the player has to have one
+    const char* follows = nullptr;
+};
+
+constexpr Hint HINTS[] = {
+    {Manager::CALLED_BY_STARSHIP_POWER_FILL, Keys::TUTORIAL_STARSHIP_POWER_FILL},
+    {Manager::CALLED_BY_CHARACTER_POWER_FILL, Keys::TUTORIAL_CHARACTER_POWER_FILL},
+    {Manager::CALLED_BY_CHARACTER_SELECT_RIVAL, Keys::TUTORIAL_CHARACTER_RIVAL_SELECT},
+    {Manager::CALLED_BY_DETAIL_SHIP_COMPARTMENTS, Keys::TUTORIAL_SHIP_COMPARTMENTS},
+    {Manager::CALLED_BY_DETAIL_SHIP_STATS, Keys::TUTORIAL_REPAIR_STARSHIP, "item_heal_ship"},
+    {Manager::CALLED_BY_DETAIL_CHARACTER_STATS, Keys::TUTORIAL_HEAL_CHARACTER, "item_heal_hero"},
+    {Manager::CALLED_BY_COUNTER_GEM_ADDED, Keys::TUTORIAL_COUNTER_GEM},
+    {Manager::CALLED_BY_ATTACK_GEM_ADDED, Keys::TUTORIAL_ATTACK_GEM},
+    {Manager::CALLED_BY_DEFENSE_GEM_ADDED, Keys::TUTORIAL_DEFENSE_GEM},
+    {Manager::CALLED_BY_LIFE_MODIFIER_GEM_ADDED, Keys::TUTORIAL_LIFE_MODIFIER_GEM},
+    {Manager::CALLED_BY_ACT_AFTER_GETTING_PACK, Keys::TUTORIAL_OPEN_A_PACK},
+    {Manager::CALLED_BY_PACK_STORE, Keys::TUTORIAL_PACK_STORE, nullptr, Keys::TUTORIAL_OPEN_A_PACK},
+};
+
+}
+
+KXGETutorialViewPtr TutorialManager::showNextTutorial(int calledBy, BaseScreenView& view,
+                                                      TutorialBoundsPtr bounds, Callback<> onComplete) {
+    const auto* step = std::ranges::find(SESSION, calledBy, &SessionStep::calledBy);
+    if (step == std::end(SESSION) || (step->follows && !isTutorialFinished(step->follows)) ||
+        (step->isAskedAgain && isTutorialFinished(step->key)))
+        return nullptr;
+    const std::string_view group = Keys::groupKey(step->key);
+    if (calledBy == CALLED_BY_GAME_DIPLOMACY) {
+        if (firstDiplomacyMissionPlayed()) return nullptr;
+        unmarkGroup(group); // a lost first try is explained again
+    }
+    if (isRunning() || isTutorialFinished(std::string(group))) return nullptr;
+
+    const std::string_view previous = Keys::previousGroup(group);
+    if (!previous.empty()) markTutorialAsFinished(std::string(previous));
+    return show(step->key, view, std::move(bounds), std::move(onComplete));
+}
+
+KXGETutorialViewPtr TutorialManager::showAsyncTutorial(int calledBy, BaseScreenView& view,
+                                                       TutorialBoundsPtr bounds, Callback<> onComplete) {
+    const auto* hint = std::ranges::find(HINTS, calledBy, &Hint::calledBy);
+    if (hint == std::end(HINTS) || isRunning() || (hint->follows && !isTutorialFinished(hint->follows)) ||
+        (hint->item && saveGame().getItemAmount(hint->item) <= 0))
+        return nullptr;
+    return show(hint->key, view, std::move(bounds), std::move(onComplete));
+}
+
+KXGETutorialViewPtr TutorialManager::show(std::string_view key, BaseScreenView& view,
+                                          TutorialBoundsPtr bounds, Callback<> onComplete) const {
+    // The other story's list stands where the text usually does.
+    std::vector<double> tops;
+    if (key == Keys::TUTORIAL_06_01_STORYLINES && clientData().seletedGenerationOnStart == "vey")
+        tops = {500};
+    const auto tutorial = makeTutorial(key, std::move(bounds), std::move(tops));
+    const bool isShown = view.showTutorial(std::string(key), tutorial, std::move(onComplete));
+    return isShown ? tutorial : nullptr;
+}

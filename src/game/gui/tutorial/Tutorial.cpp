@@ -1,0 +1,143 @@
+#include "game/gui/tutorial/Tutorial.h"
+
+#include "game/gui/tutorial/HandComponent.h"
+#include "game/gui/tutorial/TutorialComponent.h"
+#include "localization/Locale.h"
+#include "utils/LatticeUtils.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double TEXT_BLOCK_Y = 170; // where a step says nothing else
+
+using Keys = TutorialKeys;
+
+const TutorialStep STEPS[] = {
+    // The first battle
+    {.key = Keys::TUTORIAL_01_01_FIRST_MATCH_3,
+     .texts = 1,
+     .tops = {40},
+     .waiting = {1},
+     .gems = {{"blue", 2}, {"disparo_fuerte", 3}, {"disparo_fuerte", 0}, {"disparo_fuerte", 1}}},
+    {.key = Keys::TUTORIAL_01_02_FIRST_RIVAL_TURN, .texts = 1, .tops = {80}},
+    {.key = Keys::TUTORIAL_01_03_FIRST_MATCH_4,
+     .texts = 1,
+     .tops = {40},
+     .waiting = {1},
+     .gems = {{"disparo_debil", 2, 0},
+              {"purple", 2, 1},
+              {"disparo_debil", 0, 1},
+              {"disparo_debil", 1, 1},
+              {"disparo_debil", 3, 1}}},
+    {.key = Keys::TUTORIAL_01_04_FIRST_JOIN_SPECIAL_4,
+     .texts = 1,
+     .tops = {40},
+     .waiting = {1},
+     .gems = {{"disparo_debil", 2, 0, ShownGem::LINE},
+              {"orange", 2, 1},
+              {"disparo_debil", 0, 1},
+              {"disparo_debil", 1, 1}}},
+    {.key = Keys::TUTORIAL_01_05_FIRST_MATCH_5,
+     .texts = 1,
+     .tops = {40},
+     .waiting = {1},
+     .gems = {{"escudo", 2, 0},
+              {"disparo_debil", 2, 1},
+              {"escudo", 0, 1},
+              {"escudo", 1, 1},
+              {"escudo", 3, 1},
+              {"escudo", 4, 1}}},
+    {.key = Keys::TUTORIAL_01_06_FIRST_JOIN_SPECIAL_5,
+     .texts = 1,
+     .tops = {40},
+     .waiting = {1},
+     .gems = {{"special", 0, 0, ShownGem::SPECIAL}, {"orange", 1}}},
+    {.key = Keys::TUTORIAL_STARSHIP_POWER_FILL, .texts = 1, .tops = {90}, .waiting = {1}},
+
+    // From its rewards to the second one
+    {.key = Keys::TUTORIAL_02_01_FIRST_REWARDS, .texts = 1, .tops = {140}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_03_01_STARDOCK, .texts = 1, .tops = {150}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES, .texts = 1, .tops = {40}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS,
+     .texts = 3,
+     .tops = {200, 500, 200},
+     .waiting = {1, 2, 3}},
+    {.key = Keys::TUTORIAL_05_01_MAIN_MENU, .texts = 1, .tops = {500}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_06_01_STORYLINES, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_07_01_ACT, .texts = 1, .waiting = {1}},
+    {.key = Keys::TUTORIAL_08_01_MISSION, .texts = 3, .tops = {450, TEXT_BLOCK_Y, 450}, .waiting = {3}},
+
+    // Diplomacy
+    {.key = Keys::TUTORIAL_10_01_FIGHT_DIPLOMACY, .texts = 1, .tops = {500}},
+    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_01,
+     .texts = 5,
+     .tops = {300, 100, 500, 500, 400},
+     .waiting = {5}},
+    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_02, .texts = 1, .waiting = {1}},
+    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_03, .texts = 1, .tops = {300}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_04, .texts = 2, .tops = {40, TEXT_BLOCK_Y}, .waiting = {2}},
+    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_05, .texts = 1, .waiting = {1}},
+
+    // Battles of heroes
+    {.key = Keys::TUTORIAL_CHARACTER_GAME_INIT, .texts = 2, .tops = {120}},
+    {.key = Keys::TUTORIAL_CHARACTER_POWER_FILL, .texts = 1, .tops = {670}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_CHARACTER_POWER_LAUNCH, .texts = 1, .tops = {400}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_CHARACTER_RIVAL_SELECT, .texts = 1, .tops = {400}, .waiting = {1}},
+
+    // Hints
+    {.key = Keys::TUTORIAL_REPAIR_STARSHIP, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_HEAL_CHARACTER, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_SHIP_COMPARTMENTS, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_COUNTER_GEM, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_ATTACK_GEM, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_DEFENSE_GEM, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_LIFE_MODIFIER_GEM, .texts = 1, .tops = {200}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_OPEN_A_PACK, .texts = 2, .tops = {200, 500}, .waiting = {1, 2}},
+    {.key = Keys::TUTORIAL_PACK_STORE, .texts = 1, .waiting = {1}},
+};
+
+}
+
+std::shared_ptr<Tutorial> makeTutorial(std::string_view key, TutorialBoundsPtr bounds,
+                                       std::vector<double> tops) {
+    const auto* found = std::ranges::find(STEPS, key, &TutorialStep::key);
+    if (found == std::end(STEPS)) throw Error("There is no tutorial " + std::string(key));
+    TutorialStep step = *found;
+    if (!tops.empty()) step.tops = std::move(tops);
+    return make<Tutorial>(std::move(step), std::move(bounds));
+}
+
+void Tutorial::init() {
+    KXGETutorialView::init();
+    addTextsByPrefix(_step.key, _step.texts);
+    for (const int text : _step.waiting)
+        addAction(text, [] {});
+}
+
+lattice::DisplayObjectPtr Tutorial::createTextContainer(const KXGETutorialStep& step) {
+    const auto index = std::size_t(currentStep() - 1);
+    const bool showsGems = index == 0 && !_step.gems.empty();
+    const auto box =
+        make<TutorialComponent>(translate(std::string(_step.key) + "title"), step.text, _textWidth,
+                                showsGems ? make<GemSwap>(_assetManager, _step.gems) : nullptr);
+    const double top = _step.tops.empty()          ? TEXT_BLOCK_Y
+                       : index < _step.tops.size() ? _step.tops[index]
+                                                   : _step.tops[0];
+    box->setPosition((LatticeUtils::stageSize().value_or(Point()).x - _textWidth) / 2, top);
+    return box;
+}
+
+void Tutorial::baseStep(bool clickable) {
+    const auto index = std::size_t(currentStep() - 1);
+    if (!_bounds || index >= _bounds->steps.size() || _bounds->steps[index].empty()) return;
+    const TutorialBounds::Step& places = _bounds->steps[index];
+    const bool isForTheScreen = places.size() == 1 && places[0].eventId.empty() && !clickable;
+    if (!isForTheScreen) return createDisablerMultiMask(places, clickable);
+    createDisablerMask(places[0].place, false, true, false);
+    if (places[0].hasIndicator()) addIndicator(places[0]);
+}
+
+void Tutorial::addIndicator(const KXGETutorialBound& bound) {
+    addToPlaces(HandComponent::pointingAt(bound.place, bound.direction));
+}
