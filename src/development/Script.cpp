@@ -82,6 +82,7 @@ void Script::play(const std::function<void()>& step) {
         _time = _end;
         _walker = Walker({});
         _monkey.reset();
+        drawOnlyForPictures(); // this frame is the last one
     }
 }
 

@@ -65,7 +65,7 @@ public:
     const KXMoves& availableMoves() const { return _availableMoves; }
     const KXMatches& detectedMatches() const { return _detectedMatches; }
     /// Looks for every legal move; false when there is none.
-    bool gridIsValid(bool ignoreSpecialGems = false);
+    virtual bool gridIsValid(bool ignoreSpecialGems = false);
 
     // What powers do to the board
     /// The same gems in another order, with a legal move and without a match.

@@ -2,7 +2,7 @@
 
 #include "game/battle/character/CharacterGameController.h"
 #include "game/battle/diplomacy/DiplomacyGameController.h"
-#include "game/battle/starship/StarshipGameController.h"
+
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
 #include "game/screens/campaign/ActController.h"
@@ -33,6 +33,7 @@
 #include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
+#include "game/tutorial/battles/StarshipGameControllerTutorial.h"
 
 namespace {
 
@@ -87,7 +88,7 @@ const Row SCREENS[] = {
     row<FightStarshipCompartmentController>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
     row<CharacterGameController>(ScreensIds::GAME_CHARACTER),
     row<DiplomacyGameController>(ScreensIds::GAME_DIPLOMACY),
-    row<StarshipGameController>(ScreensIds::GAME_STARSHIP),
+    row<StarshipGameControllerTutorial>(ScreensIds::GAME_STARSHIP),
     row<RewardsGameController>(ScreensIds::REWARDS_GAME),
     row<LoseCharacterController>(ScreensIds::LOSE_CHARACTERS),
     row<LoseStarshipController>(ScreensIds::LOSE_STARSHIP),

@@ -27,7 +27,7 @@ void TutorialComponent::init() {
         VXAssetsManager::getTextureFromGui(TextureNames::POPUP_BG_DAMAGE), PANEL_CENTRE);
     addChild(panel);
     _bottom = TOP;
-    if (!_title.empty()) add(makeText("dosis_semibold_44_blue_dark", _title, _width), 0, TITLE_GAP);
+    if (!_title.empty()) add(makeText("dosis_semibold_48_blue", _title, _width), 0, TITLE_GAP);
     if (_content) add(_content, (_width - _content->width()) / 2, GAP);
     add(makeText("exo_semibold_24", _text, _width - TEXT_MARGINS), TEXT_LEFT, GAP);
     panel->setSize(_width, _bottom);

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/base/TutorialManager.h"
+#include "game/battle/GameController.h"
+#include "game/gui/tutorial/Tutorial.h"
+#include "game/tutorial/battles/ScriptedGameEngine.h"
+
+/// A swap that the tutorial asks for.
+struct BoardLesson {
+    const char* key;
+    Rectangle cells; // columns and rows that stay bright
+    int direction;   // from where the hand points at them
+};
+
+/// A battle that teaches. A lesson about a swap lasts until something matches.
+template <class Battle>
+class BattleWithLessons : public Battle {
+protected:
+    void onGemsMatched(Event& event) override {
+        if (const auto lesson = std::exchange(_lesson, nullptr)) lesson->nextAction();
+        Battle::onGemsMatched(event);
+    }
+
+    /// Null once the player has made a first battle of this kind, or has left its script.
+    ScriptedGameEngine* findScript() const {
+        auto* board = dynamic_cast<ScriptedGameEngine*>(this->kxEngine().get());
+        if (board) board->gridIsValid(); // notices that the player can't follow any more
+        return board && board->isScripted() ? board : nullptr;
+    }
+
+    KXGETutorialBound boundOf(const Rectangle& cells, int direction) const {
+        constexpr double CORNER = 10;
+        const KXGEEngine& board = *this->kxEngine();
+        const double size = board.gemSize(), rows = board.grid().rows();
+        return {.place = {cells.x * size, this->baseView()->stageHeight() - (rows - cells.y) * size,
+                          cells.width * size, cells.height * size},
+                .radious = CORNER,
+                .direction = direction};
+    }
+
+    void showLesson(const BoardLesson& lesson) {
+        const auto tutorial =
+            makeTutorial(lesson.key, tutorialBounds({{boundOf(lesson.cells, lesson.direction)}}));
+        if (this->baseView()->showTutorial(lesson.key, tutorial)) _lesson = tutorial;
+    }
+
+    KXGETutorialViewPtr _lesson; // waits for a match
+};
