@@ -1,0 +1,125 @@
+#include "game/base/TutorialManager.h"
+#include "game/base/BaseScreenView.h"
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/TutorialKeys.h"
+#include "tests/game/RulesTest.h"
+
+#include "platform/lattice/Layer.h"
+
+using testing::ElementsAre;
+using Keys = TutorialKeys;
+
+namespace {
+
+struct TutorialManagerTest : RulesTest {
+    std::shared_ptr<TutorialManager> tutorials = make<TutorialManager>();
+
+    TutorialManagerTest() { KXGEModelContainer::instance().setModel(TutorialManager::KEY, tutorials); }
+    ~TutorialManagerTest() override {
+        KXGEModelContainer::instance().setModel(TutorialManager::KEY, nullptr);
+    }
+
+    /// As it stands after so many wins of the first missions.
+    void play(const std::string& missions) {
+        document.table()->set("campaign", json("{'vey': {'vey-1': " + missions + "}}"));
+        document["clientData"].table()->set("tutorialsFinished", toValue(data().finishedTutorials));
+        logIn();
+    }
+    static Value toValue(const Dictionary<int>& finished) {
+        const auto table = std::make_shared<Table>();
+        for (const auto& [key, value] : finished)
+            table->set(key, value);
+        return table;
+    }
+    /// The screen and what it is about.
+    std::string resume() const {
+        const auto next = tutorials->startScreen();
+        if (!next) return "";
+        EXPECT_FALSE(next->historyEnabled);
+        const bool hasMission = next->screenId != ScreensIds::STARDOCK;
+        return next->screenId + (hasMission ? " " + toText(global->getExtraParam("idChapterSelected")) : "");
+    }
+    void finish(const char* group) {
+        for (const char* key : Keys::keysOfGruop(group))
+            tutorials->markTutorialAsFinished(key);
+    }
+};
+
+}
+
+TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
+    play("{}");
+    EXPECT_EQ(resume(), "scenes vey-1-1");
+    EXPECT_FALSE(tutorials->isEndedSynchronousTutorial());
+    finish(Keys::GROUP_01_FIRST_MISSION);
+    EXPECT_EQ(resume(), "scenes vey-1-1") << "it was lost";
+    EXPECT_FALSE(data().isTutorialFinished(Keys::TUTORIAL_01_01_FIRST_MATCH_3)) << "and is explained again";
+
+    play("{'vey-1-1': {'numCompleted': 1}}");
+    EXPECT_EQ(resume(), "rewards_game vey-1-1");
+    EXPECT_EQ(tutorials->nextScreenAfterMatch()->screenId, ScreensIds::STARDOCK);
+    finish(Keys::GROUP_02_FIRST_REWARDS);
+    EXPECT_EQ(resume(), "stardock");
+    finish(Keys::GROUP_03_STARDOCK);
+
+    const auto features = tutorials->startScreen();
+    EXPECT_EQ(features->screenId, ScreensIds::STARSHIP_DETAIL);
+    tutorials->markTutorialAsFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
+    EXPECT_FALSE(tutorials->isTutorialFinished(Keys::GROUP_04_DETAIL_SHIP)) << "the ship has two pages";
+    tutorials->markTutorialAsFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS);
+
+    EXPECT_EQ(tutorials->startScreen()->screenId, ScreensIds::STORYLINES);
+    finish(Keys::GROUP_06_STORYLINES);
+    EXPECT_EQ(tutorials->startScreen()->screenId, ScreensIds::ACT);
+    finish(Keys::GROUP_07_ACT);
+    EXPECT_EQ(resume(), "mission vey-1-2");
+
+    int ended = 0;
+    stats->addEventListener(StatsEvent::TUTORIAL_END, tutorials.get(), [&] { ++ended; });
+    finish(Keys::GROUP_08_MISSION);
+    finish(Keys::GROUP_08_MISSION);
+    EXPECT_EQ(ended, 1);
+    EXPECT_EQ(resume(), "game_starship vey-1-2");
+
+    play("{'vey-1-1': {'numCompleted': 2}, 'vey-1-2': {'numCompleted': 1}}");
+    EXPECT_EQ(resume(), "");
+    EXPECT_TRUE(tutorials->isEndedSynchronousTutorial());
+    EXPECT_FALSE(tutorials->nextScreenAfterMatch()) << "only the first win leads on";
+}
+
+TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {
+    const auto layer = make<lattice::Layer>();
+    const auto root = make<lattice::Sprite>();
+    layer->stage()->addChild(root);
+    KXGEModelContainer::instance().setModel(ScreenManager::KEY, make<ScreenManager>(root));
+    const auto view = make<BaseScreenView>();
+    const auto ask = [&](int calledBy) {
+        const auto step = tutorials->showNextTutorial(calledBy, *view);
+        if (!step) return std::string();
+        const std::string key = step->tutorialKey;
+        view->removeCurrentTutorial();
+        return key;
+    };
+    using Manager = TutorialManager;
+    EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), "") << "the ship comes first";
+    EXPECT_EQ(ask(Manager::CALLED_BY_STARDOCK), Keys::TUTORIAL_03_01_STARDOCK);
+    EXPECT_TRUE(tutorials->isTutorialFinished(Keys::GROUP_02_FIRST_REWARDS)) << "it is over by now";
+    EXPECT_EQ(ask(Manager::CALLED_BY_STARDOCK), "");
+    EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_STATS), "");
+    EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_FEATURES), Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
+    EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_STATS), Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS);
+    EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), Keys::TUTORIAL_05_01_MAIN_MENU);
+
+    tutorials->markTutorialAsFinished(Keys::TUTORIAL_GAME_DIPLOMACY_03_01);
+    EXPECT_EQ(ask(Manager::CALLED_BY_GAME_DIPLOMACY), Keys::TUTORIAL_GAME_DIPLOMACY_03_01)
+        << "a lost first talk is explained again";
+
+    const auto hint = [&](int calledBy) { return tutorials->showAsyncTutorial(calledBy, *view) != nullptr; };
+    EXPECT_FALSE(hint(Manager::CALLED_BY_PACK_STORE));
+    EXPECT_TRUE(hint(Manager::CALLED_BY_DETAIL_SHIP_STATS)) << "there is a repair kit";
+    EXPECT_FALSE(hint(Manager::CALLED_BY_COUNTER_GEM_ADDED)) << "one at a time";
+    view->removeCurrentTutorial();
+    EXPECT_TRUE(hint(Manager::CALLED_BY_COUNTER_GEM_ADDED));
+    view->removeCurrentTutorial();
+}
