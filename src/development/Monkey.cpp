@@ -1,5 +1,6 @@
 #include "development/Monkey.h"
 
+#include "development/BattlePlayer.h"
 #include "development/Control.h"
 #include "development/Finger.h"
 #include "engine/gui/KXGEPopupManager.h"
@@ -25,6 +26,7 @@ void Monkey::advance(double seconds) {
     _sinceChange += seconds;
     if ((_untilNext -= seconds) > 0) return;
     _untilNext = PAUSES[pick(std::size(PAUSES))];
+    fight();
     act();
     if (_sinceChange > STUCK) throw Error("Whatever is pressed, nothing changes:\n" + _seen);
 }
@@ -38,9 +40,20 @@ void Monkey::act() {
     runtime::Application::current().network().setReachable(false);
 }
 
+void Monkey::fight() {
+    constexpr int LEVEL = 2;
+    const auto screens = findModel<ScreenManager>();
+    if (!screens) return; // the game is still starting
+    const auto battle = std::dynamic_pointer_cast<GameController>(screens->currentScreen());
+    if (!battle || battle == _battle.lock()) return;
+    _battle = battle;
+    make<BattlePlayer>(battle->baseView(), LEVEL);
+}
+
 void Monkey::goBack() {
-    const bool wouldLeaveTheGame = getModel<ScreenManager>()->currentScreenId() == ScreensIds::MAIN_MENU &&
-                                   !KXGEPopupManager::get().currentPopup();
+    const auto screens = findModel<ScreenManager>();
+    const bool isInMenu = !screens || screens->currentScreenId() == ScreensIds::MAIN_MENU;
+    const bool wouldLeaveTheGame = isInMenu && !KXGEPopupManager::get().currentPopup();
     if (!wouldLeaveTheGame) pressKey("Escape");
 }
 

@@ -6,8 +6,8 @@
 
 namespace development {
 
-/// Plays without sense: presses whatever can be pressed, swipes, goes back, loses the network and the game's
-/// attention. It finds what nobody thought of.
+/// Plays without sense: presses whatever can be pressed, swipes, goes back and loses the network. Only its
+/// battles are played to their end. It finds what nobody thought of.
 class Monkey {
 public:
     explicit Monkey(unsigned seed) : _chance(seed) {}
@@ -17,6 +17,7 @@ public:
 
 private:
     void act();
+    void fight();
     void press();
     void swipe();
     void goBack();
@@ -24,6 +25,7 @@ private:
     int pick(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(_chance); }
 
     std::minstd_rand _chance;
+    std::weak_ptr<Object> _battle;                              // the last one
     std::string _seen;                                          // what could be pressed last
     double _untilNext = 0, _sinceChange = 0, _untilNetwork = 0; // seconds
 };
