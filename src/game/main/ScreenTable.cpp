@@ -23,6 +23,10 @@
 #include "game/screens/menu/LoginController.h"
 #include "game/screens/menu/MainMenuController.h"
 #include "game/screens/menu/SettingsController.h"
+#include "game/screens/ranking/RankingController.h"
+#include "game/screens/ranking/RankingNavigatorController.h"
+#include "game/screens/ranking/RewardsController.h"
+#include "game/screens/ranking/RewardsNavigatorController.h"
 #include "game/screens/rewards/RewardsGameController.h"
 #include "game/screens/scenes/SceneController.h"
 #include "game/screens/stardock/StardockController.h"
@@ -61,12 +65,12 @@ const Row SCREENS[] = {
     row<EventController>(ScreensIds::EVENT),
     row<VersusController>(ScreensIds::VERSUS),
     row<VersusListController>(ScreensIds::VERSUS_LIST),
-    row<PlaceholderScreen>(ScreensIds::REWARDS),
-    row<PlaceholderScreen>(ScreensIds::REWARDS_POINTS),
-    row<PlaceholderScreen>(ScreensIds::REWARDS_POSITION),
-    row<PlaceholderScreen>(ScreensIds::RANKING),
-    row<PlaceholderScreen>(ScreensIds::RANKING_USER),
-    row<PlaceholderScreen>(ScreensIds::RANKING_TOP),
+    row<RewardsNavigatorController>(ScreensIds::REWARDS),
+    row<RewardsPointsController>(ScreensIds::REWARDS_POINTS),
+    row<RewardsPositionController>(ScreensIds::REWARDS_POSITION),
+    row<RankingNavigatorController>(ScreensIds::RANKING),
+    row<RankingUserController>(ScreensIds::RANKING_USER),
+    row<RankingTopController>(ScreensIds::RANKING_TOP),
     row<CrewController>(ScreensIds::CREW),
     row<CharacterDetailController>(ScreensIds::CHARACTER_DETAIL),
     row<CharacterStatsController>(ScreensIds::CHARACTER_STATS),

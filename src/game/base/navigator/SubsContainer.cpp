@@ -29,6 +29,8 @@ void SubsContainer::init() {
     const auto right = make<lattice::Image>(VXAssetsManager::getTextureFromGui("shadow_slide_right"));
     right->setX(_stageWidth - SHADOW_MARGIN - right->width());
     addChild(right);
+    setVisible(
+        std::ranges::any_of(_subtitles, [](const std::string& subtitle) { return !subtitle.empty(); }));
 }
 
 void SubsContainer::onScrollChanged(double horizontalScrollPosition) {

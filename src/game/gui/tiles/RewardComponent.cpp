@@ -41,7 +41,8 @@ void RewardComponent::drawComponent() {
 
 void RewardComponent::drawPicture() {
     const double width = PICTURE_SHARE * tileWidth();
-    if (!_info.texturePath.empty()) {
+    const auto known = texture(_info.textureName);
+    if (!known && !_info.texturePath.empty()) {
         const auto loader = make<CustomImageLoader>();
         loader->imageLoader->setWidth(width);
         loader->setX((tileWidth() - width) / 2);
@@ -51,8 +52,8 @@ void RewardComponent::drawPicture() {
         loader->setSource(_info.texturePath);
         return addChild(loader);
     }
-    const auto picture = make<lattice::Image>(texture(_info.textureName));
-    if (picture->texture()) picture->setScale(width / picture->width());
+    const auto picture = make<lattice::Image>(known);
+    if (known) picture->setScale(width / picture->width());
     picture->setPosition((tileWidth() - picture->width()) / 2, (HEIGHT - picture->height()) / 2);
     picture->setAlpha(0);
     tween::to(picture, 1, {{lattice::ALPHA, 1}});

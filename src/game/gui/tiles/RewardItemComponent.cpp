@@ -82,13 +82,20 @@ KXGERewardItemTemplatePtr Reward::itemOf(const KXGERewardItemVO& element) {
     return item;
 }
 
-void Reward::enqueuePictures(lattice::AssetManager& assets,
-                             const std::vector<KXGERewardItemTemplatePtr>& rewardItems) {
-    assets.enqueue(runtime::File("app:/assets/campaign_mission"));
+std::vector<std::string> Reward::picturePaths(const std::vector<KXGERewardItemTemplatePtr>& rewardItems) {
+    std::vector<std::string> paths;
     for (const auto& item : rewardItems) {
         const Type type = rewardType(item->itemType, item->itemValue);
         const std::string path = type == TYPE_REWARD_ITEM ? Names::itemCompartmentAssetPath(item->itemValue)
                                                           : rewardsInfo(*item, type).texturePath;
-        if (!path.empty()) assets.enqueue(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path));
+        if (!path.empty() && !core::contains(paths, path)) paths.push_back(path);
     }
+    return paths;
+}
+
+void Reward::enqueuePictures(lattice::AssetManager& assets,
+                             const std::vector<KXGERewardItemTemplatePtr>& rewardItems) {
+    assets.enqueue(runtime::File("app:/assets/campaign_mission"));
+    for (const std::string& path : picturePaths(rewardItems))
+        assets.enqueue(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path));
 }

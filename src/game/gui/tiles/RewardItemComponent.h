@@ -32,6 +32,8 @@ public:
     static Info rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type type);
     /// What waits to be collected, in the terms of the data files.
     static KXGERewardItemTemplatePtr itemOf(const KXGERewardItemVO& element);
+    /// The files of those pictures that aren't among the shared ones, each once.
+    static std::vector<std::string> picturePaths(const std::vector<KXGERewardItemTemplatePtr>& rewardItems);
     /// All that tiles for these rewards show.
     static void enqueuePictures(lattice::AssetManager& assets,
                                 const std::vector<KXGERewardItemTemplatePtr>& rewardItems);

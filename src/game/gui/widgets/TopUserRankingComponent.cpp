@@ -2,19 +2,11 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/abbreviated.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
 using Names = VXAssetsManager;
-
-namespace {
-
-std::string abbreviated(const std::string& name) {
-    constexpr std::size_t LONGEST = 20;
-    return length(name) > LONGEST ? firstCharacters(name, LONGEST - 3) + "..." : name;
-}
-
-}
 
 void TopUserRankingComponent::init() {
     LayoutGroup::init();
@@ -44,8 +36,9 @@ controls::LabelPtr TopUserRankingComponent::addLabel(const char* format, const c
 }
 
 void TopUserRankingComponent::updateUI() {
-    _name->setText(abbreviated(playerName));
+    constexpr std::size_t LONGEST_NAME = 20;
+    _name->setText(abbreviated(playerName, LONGEST_NAME));
     _points->setText(format(translate("events_points"), toInteger(playerPoints)));
-    _position->setText("#" + toText(playerPosition));
+    _position->setText("#" + (playerPosition > 0 ? toText(playerPosition) : ""));
     _position->setVisible(playerPoints > 0);
 }

@@ -13,7 +13,7 @@ public:
     // Seen after the next updateUI()
     std::string playerName;
     double playerPoints = 0;
-    int playerPosition = 0; // shown to those who have points
+    int playerPosition = 0; // 0 while unknown; only those who have points see it
 
     void drawInitialUI() override;
     void updateUI() override;

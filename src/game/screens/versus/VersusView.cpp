@@ -6,6 +6,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/cards/StarshipView.h"
 #include "game/gui/cards/data/StarshipViewData.h"
+#include "game/gui/util/abbreviated.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Scale9Image.h"
 #include "platform/lattice/Tap.h"
@@ -17,12 +18,7 @@ namespace {
 
 constexpr double RIVAL_CONTAINER_WIDTH = 580, RIVAL_CONTAINER_HEIGHT = 430, HEADER_HEIGHT = 60;
 constexpr double ACTIONS_HEIGHT = 100;
-
-std::string abbreviated(const std::string& name) {
-    constexpr std::size_t MAX_CHARACTERS_PLAYER_NAME = 20;
-    if (length(name) <= MAX_CHARACTERS_PLAYER_NAME) return name;
-    return firstCharacters(name, MAX_CHARACTERS_PLAYER_NAME - 3) + "...";
-}
+constexpr std::size_t MAX_CHARACTERS_PLAYER_NAME = 20;
 
 }
 
@@ -121,7 +117,7 @@ void VersusView::updateUI() {
     _standing->playerPoints = event.playerPoints;
     _standing->playerPosition = event.playerPosition;
     _standing->updateUI();
-    _rivalName->setText(event.rival ? abbreviated(event.rival->rivalUser) : "");
+    _rivalName->setText(event.rival ? abbreviated(event.rival->rivalUser, MAX_CHARACTERS_PLAYER_NAME) : "");
     _points->setText(
         format(translate("events_rewards_q"), event.rival ? toInteger(event.rival->pointsToWin) : 0));
     showRivals();

@@ -1,0 +1,78 @@
+#include "game/screens/ranking/BaseEventRewardComponent.h"
+
+#include "engine/text/KXGETextManager.h"
+#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/tiles/RewardComponent.h"
+#include "game/gui/util/fit.h"
+#include "localization/Locale.h"
+#include "platform/lattice/Image.h"
+
+namespace {
+
+constexpr double WIDTH = 580, HEIGHT = 170;
+constexpr double CARD_SCALE = 0.7, CARD_RIGHT = 15, FRAME = 3;
+constexpr Point HEADING{40, 10}, DESCRIPTION{40, 72};
+
+}
+
+void BaseEventRewardComponent::initialize() {
+    ItemRenderer::initialize();
+    setSize(WIDTH, HEIGHT);
+    const auto line = make<lattice::Image>(
+        VXAssetsManager::getTextureFromGui(VXAssetsManager::TEXTURE_NAME_BOX_PIXEL_LINE));
+    line->setSize(520, 1);
+    line->setPosition(30, HEIGHT - 1);
+    addChild(line);
+}
+
+KXGETextFieldPtr BaseEventRewardComponent::addText(const char* format, Point place, const std::string& text) {
+    const auto field = KXGETextManager::getTextfield(format);
+    field->setAutoSize("bothDirections");
+    field->setText(text);
+    field->setPosition(place.x, place.y);
+    _layer->addChild(field);
+    return field;
+}
+
+void BaseEventRewardComponent::commitData() {
+    const auto row = data().object<EventRewardRow>();
+    if (_layer) _layer->dispose();
+    _layer = make<lattice::Sprite>();
+    addChild(_layer);
+    if (row->obteined) {
+        const auto ground = make<lattice::Image>(VXAssetsManager::getTextureFromGui("reward_obteined_bg"));
+        ground->setX(WIDTH - ground->width() - FRAME);
+        _layer->addChild(ground);
+    }
+    _heading = addText("exo_semibold_50_white", HEADING, heading(*row));
+    if (row->rewards) drawReward(*row);
+}
+
+void BaseEventRewardComponent::drawReward(const EventRewardRow& row) {
+    const auto card = make<RewardComponent>(_assetManager, row.rewards, row.obteined, row.obteined);
+    card->setScale(CARD_SCALE);
+    const double x = WIDTH - CARD_RIGHT - CARD_SCALE * card->tileWidth();
+    card->setPosition(x, (HEIGHT - CARD_SCALE * RewardComponent::HEIGHT) / 2);
+    _layer->addChild(card);
+    constexpr double GAP = 10;
+    fitWidth(addText("exo_semibold_28_white", DESCRIPTION, rewardDescription(*row.rewards)),
+             x - GAP - DESCRIPTION.x);
+}
+
+std::string BaseEventRewardComponent::rewardDescription(const KXGERewardItemTemplate& reward) {
+    using Card = RewardItemComponent;
+    const Card::Type type = Card::rewardType(reward.itemType, reward.itemValue);
+    const std::string amount = toText(reward.amount) + " ";
+    switch (type) {
+    case Card::TYPE_REWARD_COIN:
+        return amount + translate("reward_coins");
+    case Card::TYPE_REWARD_QUARZINE:
+        return amount + translate("reward_quarzine");
+    case Card::TYPE_REWARD_PACKET:
+        return amount + translate("reward_pack");
+    case Card::TYPE_REWARD_ITEM:
+        return Card::rewardsInfo(reward, type).label;
+    default:
+        return amount + Card::rewardsInfo(reward, type).label;
+    }
+}

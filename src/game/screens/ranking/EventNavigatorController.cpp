@@ -1,0 +1,27 @@
+#include "game/screens/ranking/EventNavigatorController.h"
+
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
+
+EventNavigatorController::EventNavigatorController() {
+    tag = Constants::TAG_RANKING_REWARDS_SCREEN;
+}
+
+void EventNavigatorController::onBackBtn(const TablePtr& resultForPrevious) {
+    getModel<ScreenManager>()->back(tag, resultForPrevious);
+}
+
+void EventNavigatorController::initModelWithExtraParams() {
+    NavigatorController::initModelWithExtraParams();
+    const std::string& id = extraParams->get(GlobalConstants::GP_ID_EVENT_SELECTED).text();
+    standing().event = std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
+    if (!standing().event) throw Error("There is no versus event \"" + id + "\"");
+    if (const auto user = getModel<SavegameModel>()->currentUser) standing().playerName = user->displayName();
+    if (const auto progress = saveGame().getEventProgressById(id))
+        standing().playerPoints = progress->rankingPoints;
+}
+
+void EventNavigatorController::setPosition(int position) {
+    standing().playerPosition = standing().playerPoints > 0 ? position : 0;
+}

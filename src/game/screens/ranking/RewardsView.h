@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/screens/ranking/EventTableView.h"
+#include "game/screens/ranking/RewardsModel.h"
+
+/// The base of the two tables of an event's rewards.
+class RewardsView : public EventTableView {
+public:
+    /// Brings the player's own row up.
+    void updateUI() override;
+
+protected:
+    Paths getApplicationAssetsPaths() const override { return {"assets/campaign_mission"}; }
+    lattice::TexturePtr getIconTitle() const override { return texture(VXAssetsManager::ICON_REWARDS); }
+    void drawRewards(const char* firstColumn, controls::List::RendererFactory createRow);
+};
+
+class RewardsPointsView : public RewardsView {
+protected:
+    std::string getMainTitle() const override { return translate("reward_name_points"); }
+    std::string getSubTitle() const override { return translate("reward_by_points"); }
+    void drawInitialUI() override;
+};
+
+class RewardsPositionView : public RewardsView {
+protected:
+    std::string getMainTitle() const override { return translate("reward_name_position"); }
+    std::string getSubTitle() const override { return translate("reward_by_positions"); }
+    void drawInitialUI() override;
+};

@@ -1,0 +1,116 @@
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/gui/popups/ConnectionErrorPopup.h"
+#include "game/rules/CacheManager.h"
+#include "game/screens/ranking/RankingController.h"
+#include "game/screens/ranking/RankingNavigatorController.h"
+#include "tests/game/GameTest.h"
+#include "tests/game/base/ScreensTest.h"
+
+using testing::ElementsAre, testing::IsEmpty, testing::SizeIs;
+
+namespace {
+
+/// Draws nothing.
+template <class View>
+struct Blank : View {
+    void updateUI() override {}
+    void initTitleComponent() override {}
+    void drawInitialUI() override {}
+    void enterAnimation(Callback<> complete) override { complete(); }
+};
+template <class Controller, class View>
+struct BlankScreen : Controller {
+    KXGEScreenViewPtr createView() override { return make<Blank<View>>(); }
+};
+
+/// The player has 40 points in an event, or takes no part in it.
+struct RankingTest : ScreensTest {
+    std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
+    EventPVPTemplatePtr event;
+
+    RankingTest() {
+        addPlayer();
+        auto& models = KXGEModelContainer::instance();
+        models.setModel(Kestrova::KEY, make<KXGEKestrova>(backEnd));
+        const auto data = make<TemplatesModel>();
+        data->initialize(GameTest::sampleFiles(development::STATIC_FILES));
+        data->initialize(GameTest::sampleFiles(development::DYNAMIC_FILES), false);
+        models.setModel(TemplatesModel::KEY, data);
+        event = std::static_pointer_cast<EventPVPTemplate>(data->getEventsPVP().front());
+        screens->addScreen<BlankScreen<RankingNavigatorController, RankingNavigatorView>>("ranking");
+        screens->addScreen<BlankScreen<RankingUserController, RankingView>>("ranking_user");
+        screens->addScreen<BlankScreen<RankingTopController, RankingView>>("ranking_top");
+        screens->addScreen<Screen<Blank<BaseScreenView>>>("other");
+        CacheManager::instance().clearCacheByPrefix("versus");
+    }
+    ~RankingTest() override {
+        backEnd->requests.clear(); // they hold whoever waits for their answers
+    }
+
+    void takePart(int points) {
+        const auto progress = make<KXGEEventProgressVO>();
+        progress->event = event;
+        progress->rankingKey = event->ranking;
+        progress->rankingPoints = points;
+        saveGame().events.push_back(progress);
+    }
+    void open(int position) {
+        show("other");
+        const auto bundle = NavigationManager::rankingBundle(event->id, position);
+        show(bundle->screenId, bundle->options);
+    }
+    const RankingNavigatorModel& ranking() const {
+        return static_cast<RankingNavigatorModel&>(
+            *std::static_pointer_cast<RankingNavigatorController>(screens->currentScreen())->model());
+    }
+    std::vector<std::string> names(int page) const {
+        std::vector<std::string> result;
+        const auto& rows = *static_cast<RankingModel&>(*ranking().items[page]->model()).rows;
+        for (std::size_t i = 0; i < rows.size(); ++i)
+            result.push_back(rows.at(i).object<RankingRow>()->player);
+        return result;
+    }
+};
+
+}
+
+TEST_F(RankingTest, AsksOnceAMinuteAndShowsThoseWithPoints) {
+    takePart(40);
+    open(2);
+    ASSERT_THAT(backEnd->requests, SizeIs(1));
+    EXPECT_EQ(shown(), "other") << "nothing is shown before the answer";
+    backEnd->requests.back().succeed(json(R"({
+        "actualRanking": {
+            "userRanking": {"user": "old name", "points": 40, "rank": 2, "isCurrentUser": true},
+            "ranking": [{"user": "old name", "points": 40, "rank": 2, "isCurrentUser": true},
+                        {"user": "Hush", "points": 0, "rank": 3}]},
+        "topRanking": [{"user": "Marrow", "points": 90, "rank": 1},
+                       {"user": "old name", "points": 40, "rank": 2, "isCurrentUser": true}]})"));
+    run();
+    for (int opening = 0; opening < 2; ++opening, open(2)) {
+        ASSERT_EQ(shown(), "ranking");
+        EXPECT_EQ(ranking().playerPosition, 2);
+        EXPECT_THAT(names(0), ElementsAre("")) << "the present name, of nobody who has logged in";
+        EXPECT_THAT(names(1), ElementsAre("Marrow", ""));
+    }
+    EXPECT_THAT(backEnd->requests, SizeIs(1));
+}
+
+TEST_F(RankingTest, AsksAgainAfterAFailureOnceThePlayerWants) {
+    open(0);
+    backEnd->requests.back().fail({});
+    run();
+    EXPECT_EQ(shown(), "other");
+    const auto popup =
+        std::dynamic_pointer_cast<ConnectionErrorPopup>(KXGEPopupManager::get().currentPopup());
+    ASSERT_TRUE(popup);
+    popup->buttonCallback();
+    ASSERT_THAT(backEnd->requests, SizeIs(2));
+    backEnd->requests.back().succeed(json("{'actualRanking': {'userRanking': {'points': 0, 'rank': 9}}}"));
+    run();
+    ASSERT_EQ(shown(), "ranking");
+    EXPECT_EQ(ranking().playerPosition, 0) << "who has no points has no position";
+    EXPECT_THAT(ranking().items, SizeIs(1));
+    EXPECT_THAT(names(0), IsEmpty());
+}
