@@ -1,8 +1,5 @@
 #include "game/main/ScreenTable.h"
 
-#include "game/battle/character/CharacterGameController.h"
-#include "game/battle/diplomacy/DiplomacyGameController.h"
-
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
 #include "game/screens/campaign/ActController.h"
@@ -37,6 +34,8 @@
 #include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
+#include "game/tutorial/battles/CharacterGameControllerTutorial.h"
+#include "game/tutorial/battles/DiplomacyGameControllerTutorial.h"
 #include "game/tutorial/battles/StarshipGameControllerTutorial.h"
 
 namespace {
@@ -90,8 +89,8 @@ const Row SCREENS[] = {
     row<FightDiplomacyController>(ScreensIds::FIGHT_DIPLOMACY),
     row<FightStarshipController>(ScreensIds::FIGHT_STARSHIP),
     row<FightStarshipCompartmentController>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
-    row<CharacterGameController>(ScreensIds::GAME_CHARACTER),
-    row<DiplomacyGameController>(ScreensIds::GAME_DIPLOMACY),
+    row<CharacterGameControllerTutorial>(ScreensIds::GAME_CHARACTER),
+    row<DiplomacyGameControllerTutorial>(ScreensIds::GAME_DIPLOMACY),
     row<StarshipGameControllerTutorial>(ScreensIds::GAME_STARSHIP),
     row<RewardsGameController>(ScreensIds::REWARDS_GAME),
     row<LoseCharacterController>(ScreensIds::LOSE_CHARACTERS),

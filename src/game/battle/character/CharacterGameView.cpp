@@ -1,8 +1,11 @@
 #include "game/battle/character/CharacterGameView.h"
 
 #include "animations/shortcuts.h"
+#include "engine/globals/KXGEEventType.h"
 #include "engine/gui/KXGEPopupManager.h"
+#include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "engine/utils/KXGETutorialManager.h"
 #include "game/base/Prism3DManager.h"
 #include "game/battle/character/CharacterItemsLibrary.h"
 #include "game/battle/character/CharacterTests.h"
@@ -122,6 +125,10 @@ void CharacterGameView::initializeView() {
     _turnIndicator->setY(stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT);
     addChild(_turnIndicator);
     if (runtime::Application::current().options().isDebugger) addChild(make<CharacterTests>(*this));
+
+    addEventListener(KXGEEventType::TUTORIAL_STARTED, this, &CharacterGameView::pauseScene3D);
+    getModel<KXGEScreenManager>()->tutorialLayer()->addEventListener(KXGEEventType::TUTORIAL_FINISHED, this,
+                                                                     &CharacterGameView::resumeScene3D);
 }
 
 void CharacterGameView::addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale) {
@@ -228,7 +235,8 @@ void CharacterGameView::pauseScene3D() {
 }
 
 void CharacterGameView::resumeScene3D() {
-    if (_kxEngine->isFinished() && _playersViews.empty()) return; // the banner stays above the cards
+    const bool isEndShown = _kxEngine->isFinished() && _playersViews.empty();
+    if (isEndShown || getModel<KXGETutorialManager>()->isRunning()) return; // both stay above the cards
     if (const auto picture = std::exchange(_scene3DSnapshot, nullptr)) picture->dispose();
     if (const auto texture = std::exchange(_snapshot, nullptr)) texture->dispose();
     for (const auto& [id, card] : _playersViews)
@@ -310,7 +318,6 @@ void CharacterGameView::onHeroTouchedEvent(Event& event) {
         showHeroInfoPopup(hero);
 }
 
-/// Somebody else of the rivals than the present target. Those who provoke shield the others.
 bool CharacterGameView::canBeAttacked(const KXGEHeroVOPtr& hero) const {
     CharacterGameModel& rules = characterModel();
     if (!rules.game()->isHeroRival(hero) || !hero->isAlive() || hero == rules.deffendingHero(KXPlayer::RIVAL))

@@ -63,6 +63,8 @@ public:
     bool isChoosingHeroes() const { return _isChoosingHeroes; }
     const Dictionary<HeroPlayerViewPtr>& playersViews() const { return _playersViews; }
     HeroPlayerViewPtr getPlayerView(const KXGEHeroVOPtr& hero) const { return _playersViews[hero->id]; }
+    /// Somebody else of the rivals than the present target. Those who provoke shield the others.
+    bool canBeAttacked(const KXGEHeroVOPtr& hero) const;
 
 protected:
     void onDispose() override;
@@ -88,7 +90,6 @@ private:
     void addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale);
     void removeCounterGemsOfHeroes(const std::string& heroId);
     void attackHero(const KXGEHeroVOPtr& hero);
-    bool canBeAttacked(const KXGEHeroVOPtr& hero) const;
     /// Shows the loss and, when it was the last of the hero, its end.
     void showLoss(const HeroPlayerViewPtr& card, int damage, bool isLast, Callback<> onComplete);
 

@@ -23,7 +23,7 @@ public:
     bool isEnabled(const std::string& gem) const { return contains(_enabledGems, gem); }
 
     /// With the units of the battle.
-    void startNegotiation(const ChapterTemplate& chapter);
+    virtual void startNegotiation(const ChapterTemplate& chapter);
     /// Counts the gems by their labels.
     void evaluateRedundantGems(const Dictionary<int>& gemsOnBoard);
     bool hasReachedThreshold() const;

@@ -201,9 +201,13 @@ void DiplomacyGameView::onKXEngineGemMatched(Event& event) {
     shown.close();
 }
 
-void DiplomacyGameView::sendGems(const KXMatch& match, Callback<> onComplete) {
-    const Point place = _scene3DView->getGem3DPosition(match.type);
+Point DiplomacyGameView::placeOnStage(Point pixel) {
     const double scale = lattice::Layer::current()->contentScaleFactor();
+    return {pixel.x / scale, pixel.y / scale};
+}
+
+void DiplomacyGameView::sendGems(const KXMatch& match, Callback<> onComplete) {
+    const Point place = placeOnStage(_scene3DView->getGem3DPosition(match.type));
     KXGESoundManager::playEffect("sube_poder_gema");
     AllDone arrived(guard(this, [this, gem = match.type, onComplete] {
         // The turn may have ended meanwhile.
@@ -211,7 +215,7 @@ void DiplomacyGameView::sendGems(const KXMatch& match, Callback<> onComplete) {
         _scene3DView->showEneryPath(gem, onComplete);
     }));
     for (const Cell cell : match.positions())
-        animateGem(cell, {place.x / scale, place.y / scale}, match.type, arrived.expect());
+        animateGem(cell, place, match.type, arrived.expect());
     arrived.close();
 }
 

@@ -31,6 +31,8 @@ protected:
     DiplomacyGameModel& diplomacyGameModel() const { return modelAs<DiplomacyGameModel>(); }
     /// Everything has come, and the player may begin.
     virtual void onEnterAnimationCompleteEvent();
+    /// From pixels of the 3D viewport.
+    static Point placeOnStage(Point pixel);
 
     std::shared_ptr<CounterView> _counterView;
     std::shared_ptr<DiplomacyProgressBar> _diplomacyProgressBar;

@@ -72,7 +72,7 @@ const TutorialStep STEPS[] = {
     {.key = Keys::TUTORIAL_10_01_FIGHT_DIPLOMACY, .texts = 1, .tops = {500}},
     {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_01,
      .texts = 5,
-     .tops = {300, 100, 500, 500, 400},
+     .tops = {300, 100, 555, 555, 400},
      .waiting = {5}},
     {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_02, .texts = 1, .waiting = {1}},
     {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_03, .texts = 1, .tops = {300}, .waiting = {1}},

@@ -38,9 +38,10 @@ protected:
                 .direction = direction};
     }
 
-    void showLesson(const BoardLesson& lesson) {
-        const auto tutorial =
-            makeTutorial(lesson.key, tutorialBounds({{boundOf(lesson.cells, lesson.direction)}}));
+    /// Its texts are about these places before they come to the swap.
+    void showLesson(const BoardLesson& lesson, std::vector<TutorialBounds::Step> placesBefore = {}) {
+        placesBefore.push_back({boundOf(lesson.cells, lesson.direction)});
+        const auto tutorial = makeTutorial(lesson.key, tutorialBounds(std::move(placesBefore)));
         if (this->baseView()->showTutorial(lesson.key, tutorial)) _lesson = tutorial;
     }
 

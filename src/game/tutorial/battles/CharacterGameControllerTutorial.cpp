@@ -1,0 +1,96 @@
+#include "game/tutorial/battles/CharacterGameControllerTutorial.h"
+
+#include "game/base/TutorialManager.h"
+#include "game/gui/tutorial/Tutorial.h"
+
+namespace {
+
+constexpr double CORNER = 40;
+constexpr int FROM_ABOVE = 90, FROM_BELOW = 270;
+constexpr double POPUP_SECONDS = 0.5;
+
+KXGETutorialBound boundOf(HeroPlayerView& card) {
+    return {.place = card.bounds(nullptr), .radious = CORNER, .direction = FROM_BELOW};
+}
+
+}
+
+void CharacterGameControllerTutorial::initializeViewEvents() {
+    using View = CharacterGameViewTutorial;
+    using This = CharacterGameControllerTutorial;
+    CharacterGameController::initializeViewEvents();
+    view()->addEventListener(View::EVENT_ON_COMPLETE_INTRO, this, &This::explainBattle);
+    view()->addEventListener(View::EVENT_POPUP_HERO_SHOWED, this, &This::onHeroPopupShown);
+    view()->addEventListener(View::EVENT_POPUP_HERO_REMOVED, this, &This::onHeroPopupRemoved);
+    view()->addEventListener(HeroPlayerView::POWER_FILLED_EVENT, this, [this](Event& event) {
+        if (_chargedCard.expired()) _chargedCard = event.data.object<HeroPlayerView>();
+    });
+}
+
+void CharacterGameControllerTutorial::explainBattle() {
+    getModel<TutorialManager>()->showNextTutorial(TutorialManager::CALLED_BY_CHARACTER_GAME_CONTROLLER,
+                                                  *view());
+}
+
+void CharacterGameControllerTutorial::onTurnChanged() {
+    CharacterGameController::onTurnChanged();
+    if (turn() != KXPlayer::USER || kxEngine()->isFinished()) return;
+    if (!std::exchange(_hasExplainedTargets, true)) return explainTargets();
+    if (!_hasExplainedPower) explainFullPower();
+}
+
+void CharacterGameControllerTutorial::explainTargets() {
+    TutorialBounds::Step targets;
+    for (const auto& [id, card] : view()->playersViews()) {
+        if (!view()->canBeAttacked(card->hero())) continue;
+        KXGETutorialBound target = boundOf(*card);
+        target.eventId = HeroPlayerView::HERO_TOUCHED_EVENT;
+        target.dispatcher = view();
+        target.bundle = card;
+        targets.push_back(std::move(target));
+    }
+    if (targets.empty()) return;
+    getModel<TutorialManager>()->showAsyncTutorial(TutorialManager::CALLED_BY_CHARACTER_SELECT_RIVAL, *view(),
+                                                   tutorialBounds({std::move(targets)}));
+}
+
+std::vector<KXGEPowerVOPtr> CharacterGameControllerTutorial::usablePowers(const HeroPlayerView& card) const {
+    if (!card.hero()->canAct()) return {};
+    return model()->getChargedPowers(card.hero());
+}
+
+void CharacterGameControllerTutorial::explainFullPower() {
+    const auto card = _chargedCard.lock();
+    if (!card) return;
+    if (usablePowers(*card).empty()) return _chargedCard.reset();
+    _hasExplainedPower = true;
+    view()->enableInteraction();
+    _powerFill = getModel<TutorialManager>()->showAsyncTutorial(
+        TutorialManager::CALLED_BY_CHARACTER_POWER_FILL, *view(), tutorialBounds({{boundOf(*card)}}));
+}
+
+void CharacterGameControllerTutorial::onHeroPopupShown(Event& event) {
+    if (!_powerFill) return;
+    const auto popup = event.data.object<PopupGameCharacterInfo>();
+    lattice::juggler().delayCall(popup.get(), POPUP_SECONDS, guard(this, [this, popup = popup.get()] {
+                                     _powerFill->setVisible(false);
+                                     explainLaunch(*popup);
+                                 }));
+}
+
+void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popup) {
+    const auto card = _chargedCard.lock();
+    const auto powers = card ? usablePowers(*card) : std::vector<KXGEPowerVOPtr>();
+    const auto button = powers.empty() ? nullptr : popup.dictPowers()[powers.front()->type()];
+    if (!button) return;
+    const KXGETutorialBound place{
+        .place = button->bounds(nullptr), .radious = CORNER, .direction = FROM_ABOVE};
+    const char* key = TutorialKeys::TUTORIAL_CHARACTER_POWER_LAUNCH;
+    const auto tutorial = makeTutorial(key, tutorialBounds({{place}}));
+    if (popup.showTutorial(key, tutorial)) _powerLaunch = tutorial;
+}
+
+void CharacterGameControllerTutorial::onHeroPopupRemoved() {
+    for (auto* step : {&_powerLaunch, &_powerFill})
+        if (const auto shown = std::exchange(*step, nullptr)) shown->nextAction();
+}

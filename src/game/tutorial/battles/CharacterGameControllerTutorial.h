@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/screens/tutorial/KXGETutorialView.h"
+#include "game/battle/character/CharacterGameController.h"
+#include "game/tutorial/battles/CharacterGameViewTutorial.h"
+
+/// The battle of heroes. It isn't scripted: each hint waits for its moment.
+class CharacterGameControllerTutorial
+    : public Screen<CharacterGameViewTutorial, CharacterGameModel, CharacterGameController> {
+protected:
+    void initializeViewEvents() override;
+    void onTurnChanged() override;
+
+private:
+    void explainBattle();
+    void explainTargets();
+    void explainFullPower();
+    void onHeroPopupShown(Event& event);
+    void explainLaunch(PopupGameCharacterInfo& popup);
+    void onHeroPopupRemoved();
+
+    /// Empty when the hero of the card can't use any now.
+    std::vector<KXGEPowerVOPtr> usablePowers(const HeroPlayerView& card) const;
+
+    bool _hasExplainedTargets = false, _hasExplainedPower = false;
+    std::weak_ptr<HeroPlayerView> _chargedCard;   // of the player's first hero with a full power
+    KXGETutorialViewPtr _powerFill, _powerLaunch; // until the hero's popup is closed
+};

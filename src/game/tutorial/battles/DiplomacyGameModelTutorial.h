@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/battle/diplomacy/DiplomacyGameModel.h"
+
+/// While the board follows its script, the first talk goes as it is told.
+class DiplomacyGameModelTutorial : public DiplomacyGameModel {
+public:
+    bool isScripted = false; // the board, at the match that is scored next
+
+    void startNegotiation(const ChapterTemplate& chapter) override;
+
+protected:
+    void resolveDamageAttack(const KXMatch& match) override;
+
+private:
+    std::size_t _scoredMatches = 0;
+};
