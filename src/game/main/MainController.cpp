@@ -29,12 +29,14 @@
 #include "game/main/ScreenTable.h"
 #include "game/main/StartUpLook.h"
 #include "game/rules/AchievementsManager.h"
-#include "game/rules/AdjustAnalitycs.h"
 #include "game/rules/ApplicationRateManager.h"
 #include "game/rules/ModelLoader.h"
 #include "game/rules/NotificationManager.h"
 #include "game/rules/PaymentModel.h"
 #include "game/rules/TimingService.h"
+#include "game/rules/analytics/AdjustAnalitycs.h"
+#include "game/rules/analytics/GameAnalyticsV2.h"
+#include "game/rules/analytics/GoogleAnalitycs.h"
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
 #include "game/rules/lookups.h"
@@ -140,7 +142,9 @@ void MainController::initModels(Callback<> success, Callback<> error) {
     replaceModel<APKExpansionFilesManager>();
     replaceModel<AlternativeAssetManager>(Constants::FALLBACK_ASSETS_URL(), Constants::INSTALLATION_VERSION);
     replaceModel<KXGEFacebookManager>(Constants::FACEBOOK_ID());
+    make<GameAnalyticsV2>(Constants::GA_PROD()[KXGEPlatformUtils::platform()]);
     make<AdjustAnalitycs>(Constants::ADJUST_CONFIG());
+    make<GoogleAnalitycs>(Constants::GOOGLE_ANALITYCS_PROD());
     replaceModel<NotificationManager>();
     replaceModel<TutorialManager>();
     replaceModel<ApplicationRateManager>();

@@ -21,5 +21,10 @@ protected:
     }
     /// Where a subclass listens to the hub.
     virtual void initializeListeners() = 0;
+    /// Listens to a report whose data is a table.
+    void on(const char* type, std::function<void(const Value& data)> handle) {
+        statsManager()->addEventListener(type, this,
+                                         [handle = std::move(handle)](Event& event) { handle(event.data); });
+    }
     static std::shared_ptr<KXGEStatsManager> statsManager() { return getModel<KXGEStatsManager>(); }
 };

@@ -7,6 +7,8 @@ namespace runtime {
 /// Counts what players do, as hits of a web-analytics service.
 class WebAnalytics : public Service {
 public:
+    bool hasTracker = false; // the game makes one for all its starts
+
     virtual void createTracker(const std::string& /*trackingId*/) {}
     virtual void sendEvent(const std::string& /*category*/, const std::string& /*action*/,
                            const std::string& /*label*/ = {}, std::int32_t /*value*/ = 0,

@@ -1,4 +1,4 @@
-#include "game/rules/AdjustAnalitycs.h"
+#include "game/rules/analytics/AdjustAnalitycs.h"
 
 #include "game/rules/StatsManager.h"
 
