@@ -44,8 +44,13 @@ void BaseScreenPopups::showNotice(Notice notice) {
     popup->subtitle = std::move(notice.subtitle);
     popup->message = std::move(notice.message);
     popup->buttonText = std::move(notice.buttonText);
+    popup->setShowExit(notice.canBeDeclined);
+    popup->closeOnOverlayTouch = notice.canBeDeclined;
+    const auto onClosed = std::make_shared<Callback<>>(guard(this, notice.onDeclined));
+    popup->addEventListener(KXGEPopupBase::REMOVED_EVENT, this, [onClosed] { (*onClosed)(); });
     if (notice.onAccepted)
-        popup->buttonCallback = [accepted = Callback<>(guard(this, notice.onAccepted))] {
+        popup->buttonCallback = [onClosed, accepted = Callback<>(guard(this, notice.onAccepted))] {
+            *onClosed = {};
             popups().removeCurrentPopUp(accepted);
         };
     popups().addPopUp(popup);
@@ -133,6 +138,7 @@ void BaseScreenPopups::showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXG
          .buttonText = translate("popup_evolve"),
          .onAccepted =
              [this, request] { dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false, request); },
+         .onDeclined = [this] { onLevelPowerDeclined(); },
          .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE});
 }
 

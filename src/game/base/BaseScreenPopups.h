@@ -13,8 +13,9 @@ public:
     /// A message with one button. Texts that nobody sets are those of its type.
     struct Notice {
         std::optional<std::string> title = {}, subtitle = {}, message = {}, buttonText = {};
-        Callback<> onAccepted = {};
+        Callback<> onAccepted = {}, onDeclined = {};
         PopupInfo::Type type = PopupInfo::TYPE_INFO;
+        bool canBeDeclined = true;
     };
     void showNotice(Notice notice);
     /// showInfo("popup_select_ship") shows "popup_select_ship_title" and "popup_select_ship_message", which
@@ -46,6 +47,8 @@ public:
     /// evolution.
     void showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXGEPowerVO& power, int indexLevelTouch,
                                  bool evolvable, bool canEvolveFree, bool isPending = false);
+    /// The player has a level to spend, and has closed the popup that offered it.
+    virtual void onLevelPowerDeclined() {}
     void showPopupCantLevelUp(bool canEvolveFree);
     void showPopupCantEvolve(const KXGEHeroVO& hero) { showInfo("popup_max_evolution", hero.name()); }
     void showPopupCantHeal();

@@ -35,10 +35,13 @@ std::shared_ptr<KXGEHeaderFooter> ScreenManager::createHeader() {
     return bar;
 }
 
+std::shared_ptr<Header> ScreenManager::header() const {
+    return std::static_pointer_cast<Header>(KXGEScreenManager::header());
+}
+
 void ScreenManager::checkHeaderAndFooter() {
     KXGEScreenManager::checkHeaderAndFooter();
-    const auto bar = std::static_pointer_cast<Header>(header());
-    if (bar) currentScreen()->hasBackBtn ? bar->hideSettings() : bar->showSettings();
+    if (const auto bar = header()) currentScreen()->hasBackBtn ? bar->hideSettings() : bar->showSettings();
 }
 
 std::shared_ptr<KXGEBackBtn> ScreenManager::createBackBtn() {

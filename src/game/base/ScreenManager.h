@@ -2,10 +2,14 @@
 
 #include "engine/screens/ScreenBundleMVC.h"
 
+class Header;
+
 class ScreenManager : public KXGEScreenManager {
 public:
     using KXGEScreenManager::KXGEScreenManager;
 
+    /// Null before the first screen that shows it.
+    std::shared_ptr<Header> header() const;
     /// As if the current screen's view asked for it.
     void showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle);
     /// The main menu without a player, who is asked to log in.

@@ -2,13 +2,8 @@
 
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
-#include "game/screens/campaign/ActController.h"
-#include "game/screens/campaign/MissionController.h"
-#include "game/screens/campaign/StorylinesController.h"
-#include "game/screens/crew/CharacterDetailController.h"
 #include "game/screens/crew/CharacterFeatsController.h"
 #include "game/screens/crew/CharacterSkillsController.h"
-#include "game/screens/crew/CharacterStatsController.h"
 #include "game/screens/crew/CrewController.h"
 #include "game/screens/events/EventController.h"
 #include "game/screens/events/EventListController.h"
@@ -18,25 +13,30 @@
 #include "game/screens/fight/FightStarshipController.h"
 #include "game/screens/lose/LoseController.h"
 #include "game/screens/menu/LoginController.h"
-#include "game/screens/menu/MainMenuController.h"
 #include "game/screens/menu/SettingsController.h"
 #include "game/screens/ranking/RankingController.h"
 #include "game/screens/ranking/RankingNavigatorController.h"
 #include "game/screens/ranking/RewardsController.h"
 #include "game/screens/ranking/RewardsNavigatorController.h"
-#include "game/screens/rewards/RewardsGameController.h"
 #include "game/screens/scenes/SceneController.h"
-#include "game/screens/stardock/StardockController.h"
-#include "game/screens/stardock/StarshipCompartmentController.h"
 #include "game/screens/stardock/StarshipDetailController.h"
-#include "game/screens/stardock/StarshipFeaturesController.h"
-#include "game/screens/stardock/StarshipStatsController.h"
 #include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
 #include "game/tutorial/battles/CharacterGameControllerTutorial.h"
 #include "game/tutorial/battles/DiplomacyGameControllerTutorial.h"
 #include "game/tutorial/battles/StarshipGameControllerTutorial.h"
+#include "game/tutorial/screens/ActControllerTutorial.h"
+#include "game/tutorial/screens/CharacterDetailControllerTutorial.h"
+#include "game/tutorial/screens/CharacterStatsControllerTutorial.h"
+#include "game/tutorial/screens/MainMenuControllerTutorial.h"
+#include "game/tutorial/screens/MissionControllerTutorial.h"
+#include "game/tutorial/screens/RewardsGameControllerTutorial.h"
+#include "game/tutorial/screens/StardockControllerTutorial.h"
+#include "game/tutorial/screens/StarshipCompartmentControllerTutorial.h"
+#include "game/tutorial/screens/StarshipFeaturesControllerTutorial.h"
+#include "game/tutorial/screens/StarshipStatsControllerTutorial.h"
+#include "game/tutorial/screens/StorylinesControllerTutorial.h"
 
 namespace {
 
@@ -54,11 +54,11 @@ constexpr Row row(const char* id) {
 
 const Row SCREENS[] = {
     row<LoginController>(ScreensIds::LOGIN),
-    row<MainMenuController>(ScreensIds::MAIN_MENU),
+    row<MainMenuControllerTutorial>(ScreensIds::MAIN_MENU),
     row<SettingsController>(ScreensIds::SETTINGS),
-    row<StorylinesController>(ScreensIds::STORYLINES),
-    row<ActController>(ScreensIds::ACT),
-    row<MissionController>(ScreensIds::MISSION),
+    row<StorylinesControllerTutorial>(ScreensIds::STORYLINES),
+    row<ActControllerTutorial>(ScreensIds::ACT),
+    row<MissionControllerTutorial>(ScreensIds::MISSION),
     row<SceneController>(ScreensIds::SCENES),
     row<EventListController>(ScreensIds::EVENT_LIST),
     row<EventController>(ScreensIds::EVENT),
@@ -71,16 +71,16 @@ const Row SCREENS[] = {
     row<RankingUserController>(ScreensIds::RANKING_USER),
     row<RankingTopController>(ScreensIds::RANKING_TOP),
     row<CrewController>(ScreensIds::CREW),
-    row<CharacterDetailController>(ScreensIds::CHARACTER_DETAIL),
-    row<CharacterStatsController>(ScreensIds::CHARACTER_STATS),
+    row<CharacterDetailControllerTutorial>(ScreensIds::CHARACTER_DETAIL),
+    row<CharacterStatsControllerTutorial>(ScreensIds::CHARACTER_STATS),
     row<CharacterSkillsController>(ScreensIds::CHARACTER_SKILLS),
     row<CharacterFeatsController>(ScreensIds::CHARACTER_FEATS),
-    row<StardockController>(ScreensIds::STARDOCK),
+    row<StardockControllerTutorial>(ScreensIds::STARDOCK),
     row<StarshipDetailController>(ScreensIds::STARSHIP_DETAIL),
-    row<StarshipStatsController>(ScreensIds::STARSHIP_STATS),
-    row<StarshipFeaturesController>(ScreensIds::STARSHIP_FEATURES),
-    row<StarshipCompartmentController>(ScreensIds::STARSHIP_COMPARTMENT),
-    row<StarshipCompartmentController>(ScreensIds::STARSHIP_ITEMS),
+    row<StarshipStatsControllerTutorial>(ScreensIds::STARSHIP_STATS),
+    row<StarshipFeaturesControllerTutorial>(ScreensIds::STARSHIP_FEATURES),
+    row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_COMPARTMENT),
+    row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_ITEMS),
     row<StoreController>(ScreensIds::STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE),
     row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),
@@ -92,7 +92,7 @@ const Row SCREENS[] = {
     row<CharacterGameControllerTutorial>(ScreensIds::GAME_CHARACTER),
     row<DiplomacyGameControllerTutorial>(ScreensIds::GAME_DIPLOMACY),
     row<StarshipGameControllerTutorial>(ScreensIds::GAME_STARSHIP),
-    row<RewardsGameController>(ScreensIds::REWARDS_GAME),
+    row<RewardsGameControllerTutorial>(ScreensIds::REWARDS_GAME),
     row<LoseCharacterController>(ScreensIds::LOSE_CHARACTERS),
     row<LoseStarshipController>(ScreensIds::LOSE_STARSHIP),
     row<PlaceholderScreen>(ScreensIds::GAME),

@@ -6,4 +6,7 @@
 class NavigatorItemView : public BaseScreenView {
 public:
     std::shared_ptr<KXGECustomAssetManager> commonAssetsManager;
+
+    /// The player has come to this page. It may be told more than once.
+    virtual void onPageShown() {}
 };

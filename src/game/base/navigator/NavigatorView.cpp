@@ -2,6 +2,7 @@
 
 #include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
+#include "game/base/navigator/NavigatorItemView.h"
 #include "game/base/navigator/NavigatorModel.h"
 #include "platform/lattice/Juggler.h"
 
@@ -26,7 +27,10 @@ void NavigatorView::drawInitialUI() {
     const auto& pages = _horizontalScrollContainer;
     pages->addEventListener(Pages::SCROLL_START_EVENT, this, [this] { onScrollStarted(); });
     pages->addEventListener(Pages::SCROLL_CHANGED_EVENT, this, &NavigatorView::onScrollChanged);
-    pages->addEventListener(Pages::SCROLL_COMPLETE_EVENT, this, [this] { onScrollCompleted(); });
+    pages->addEventListener(Pages::SCROLL_COMPLETE_EVENT, this, [this] {
+        onScrollCompleted();
+        tellPage();
+    });
     addChild(pages);
 
     _subsContainer = make<SubsContainer>(subtitles, stageWidth());
@@ -50,6 +54,18 @@ void NavigatorView::updateUI() {
 
 void NavigatorView::onScrollChanged() {
     _subsContainer->onScrollChanged(_horizontalScrollContainer->horizontalScrollPosition());
+}
+
+void NavigatorView::onAnimationFinished() {
+    BaseScreenView::onAnimationFinished();
+    tellPage();
+}
+
+void NavigatorView::tellPage() {
+    const auto& pages = modelAs<NavigatorModel>().items;
+    if (!animationFinished || pages.empty()) return; // the entry may run through other pages
+    const auto& page = pages[_horizontalScrollContainer->indexScroll()];
+    std::static_pointer_cast<NavigatorItemView>(page->view())->onPageShown();
 }
 
 std::vector<NavigatorView::Appearance> NavigatorView::appearances() const {

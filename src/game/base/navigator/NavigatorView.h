@@ -8,6 +8,7 @@
 class NavigatorView : public BaseScreenView {
 public:
     void updateUI() override;
+    void onAnimationFinished() override;
     const std::shared_ptr<CustomHorizontalScrollContainer>& horizontalScrollContainer() const {
         return _horizontalScrollContainer;
     }
@@ -31,6 +32,7 @@ private:
     };
     std::vector<Appearance> appearances() const;
     void onScrollChanged();
+    void tellPage();
 
     std::shared_ptr<CustomHorizontalScrollContainer> _horizontalScrollContainer;
     std::shared_ptr<SubsContainer> _subsContainer;

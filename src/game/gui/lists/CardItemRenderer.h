@@ -7,6 +7,9 @@
 /// key that the subclass gives. Event: "triggered" for a tap, with what tappedValue() gives.
 template <class Card>
 class CardItemRenderer : public ItemRenderer {
+public:
+    const std::shared_ptr<Card>& card() const { return _card; }
+
 protected:
     CardItemRenderer(AssetManagerPtr assetManager, int type, const char* dataKey)
         : ItemRenderer(std::move(assetManager), type), _dataKey(dataKey) {}

@@ -18,6 +18,8 @@ public:
     void showDailyRewardsPopup(Callback<> onSuccess, Callback<> onError);
     void removeDailyRewardsPopup();
 
+    const lattice::DisplayObjectPtr& collectButton() const { return _collect; }
+
 protected:
     Paths getApplicationAssetsPaths() const override;
     void drawInitialUI() override;

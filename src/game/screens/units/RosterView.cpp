@@ -82,7 +82,9 @@ void RosterView::drawRecruitButton() {
     _recruitBtn = addButton(ScaleButton::BLUE, translate("crew_recruit"),
                             {BUTTON_MARGIN, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM,
                              stageWidth() - 2 * BUTTON_MARGIN, ScaleButton::DEFAULT_HEIGHT},
-                            [this] { showPackStore(_look.heroType); },
+                            [this] {
+                                if (canOpenDetail()) showPackStore(_look.heroType);
+                            },
                             {.glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
     const int packets = numPackets();
     if (packets == 0) return;
@@ -144,10 +146,12 @@ void RosterView::onRecruitTapped(Event& event) {
 void RosterView::showPopupUpgrade(const KXGEHeroVO& unit) {
     showNotice({.title = translate("popup_improve_skill_title"),
                 .message = format(translate("popup_improve_skill_message"), unit.name()),
-                .onAccepted = [this, id = unit.id] {
-                    if (const auto evolved = findBy(roster().units, &KXGEHeroVO::id, id))
-                        showScreen(detailBundle(evolved, POWERS_PAGE, {}));
-                }});
+                .onAccepted =
+                    [this, id = unit.id] {
+                        if (const auto evolved = findBy(roster().units, &KXGEHeroVO::id, id))
+                            showScreen(detailBundle(evolved, POWERS_PAGE, {}));
+                    },
+                .canBeDeclined = isTutorialOver()});
 }
 
 std::shared_ptr<UnitItemRenderer> RosterView::findCard(const std::string& cardId) const {

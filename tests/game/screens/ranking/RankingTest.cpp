@@ -18,6 +18,7 @@ struct Blank : View {
     void initTitleComponent() override {}
     void drawInitialUI() override {}
     void enterAnimation(Callback<> complete) override { complete(); }
+    void onAnimationFinished() override {}
 };
 template <class Controller, class View>
 struct BlankScreen : Controller {

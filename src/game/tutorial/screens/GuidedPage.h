@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/base/navigator/NavigatorController.h"
+#include "game/base/navigator/NavigatorView.h"
+#include "game/tutorial/screens/GuidedScreen.h"
+
+/// A page with steps. The player can't turn the pages while one shows.
+template <class Plain, class View, int CalledBy>
+class GuidedPage : public GuidedScreen<Plain, View, CalledBy> {
+protected:
+    void onStepShown() override { setPageTurning(controls::ScrollPolicy::OFF); }
+    void onStepEnded() override { setPageTurning(controls::ScrollPolicy::AUTO); }
+
+private:
+    void setPageTurning(controls::ScrollPolicy policy) const {
+        if (const auto navigator = this->navigatorControllerParent.lock())
+            std::static_pointer_cast<NavigatorView>(navigator->view())
+                ->horizontalScrollContainer()
+                ->scrollContainer()
+                ->setHorizontalPolicy(policy);
+    }
+};

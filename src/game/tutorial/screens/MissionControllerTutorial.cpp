@@ -1,0 +1,26 @@
+#include "game/tutorial/screens/MissionControllerTutorial.h"
+
+#include "game/catalogue/ScreensIds.h"
+#include "game/tutorial/screens/places.h"
+
+void MissionViewTutorial::onAnimationFinished() {
+    MissionView::onAnimationFinished();
+    readyForTutorial(*this,
+                     {{brightPlace(*_rivals, ABOVE)},
+                      {brightPlace(*_rewardsGroup, ABOVE)},
+                      {pressedPlace(brightPlace(*_continueBtn, ABOVE), shared(this), EVENT_FIGHT_DIRECTLY)}});
+}
+
+void MissionControllerTutorial::initializeViewEvents() {
+    GuidedScreen::initializeViewEvents();
+    view()->addEventListener(MissionViewTutorial::EVENT_FIGHT_DIRECTLY, this,
+                             &MissionControllerTutorial::onFightDirectly);
+}
+
+void MissionControllerTutorial::onFightDirectly() {
+    TutorialManager::setSecondMissionData();
+    const auto scenes = make<ScreenBundleMVC>(ScreensIds::SCENES);
+    scenes->options.extraParams = std::make_shared<Table>(Table{
+        {"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"}, {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP}});
+    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, scenes);
+}

@@ -1,0 +1,50 @@
+#include "game/tutorial/screens/StarshipFeaturesControllerTutorial.h"
+
+#include "game/catalogue/GlobalConstants.h"
+#include "game/tutorial/screens/places.h"
+
+using Keys = TutorialKeys;
+
+namespace {
+
+/// What the covered cell would tell.
+ScreenBundleMVCPtr raisingRequest(const SkillLevelItem& level) {
+    using namespace GlobalConstants;
+    const auto request = make<ScreenBundleMVC>();
+    request->customParams = Table{{CPAR_TEMPLATE_POWER_ID, level.powerTemplateId},
+                                  {CPAR_INDEX_LEVEL_POWER, level.order + 1},
+                                  {CPAR_LEVEL_POWER_EVOLVABLE, true}};
+    return request;
+}
+
+/// A circle around the cell.
+Rectangle circleAround(const SkillLevelItemPtr& level) {
+    constexpr double SIZE = 80;
+    const Point middle = level->toStage({level->width() / 2, level->height() / 2});
+    return {middle.x - SIZE / 2, middle.y - SIZE / 2, SIZE, SIZE};
+}
+
+}
+
+void StarshipFeaturesViewTutorial::onPageShown() {
+    TutorialBounds::Step places;
+    for (const auto& power : _boxDetailSkills->vectorSkills())
+        for (const auto& level : power->levels())
+            if (level->evolvable)
+                places.push_back(pressedPlace(brightPlace(circleAround(level), RIGHT), shared(this),
+                                              GlobalConstants::EVENT_TOUCH_LEVEL_POWER,
+                                              raisingRequest(*level)));
+    if (!places.empty()) readyForTutorial(*this, {places});
+}
+
+void StarshipFeaturesViewTutorial::onLevelPowerDeclined() {
+    const auto tutorials = getModel<TutorialManager>();
+    if (tutorials->isEndedSynchronousTutorial()) return;
+    tutorials->unmarkTutorial(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
+    onPageShown();
+}
+
+void StarshipFeaturesControllerTutorial::onIncreaseLevelPowerSuccess() {
+    constexpr int STATS = 0; // page
+    if (!tutorials().isTutorialFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS)) moveToItem(STATS);
+}
