@@ -30,16 +30,24 @@ void KXGETutorialView::addTextsByPrefix(const std::string& prefix, int num, cons
 
 void KXGETutorialView::start(std::shared_ptr<KXGECustomAssetManager> assetManager) {
     _assetManager = std::move(assetManager);
-    darken(true);
+    darken(false);
     _disabler->setAlpha(0);
     fadeAnimation(_disabler, DARKEN_SECONDS, 1, {.onComplete = guard(this, [this] {
                                                      dispatchEvent(KXGEEventType::TUTORIAL_ACTIVE);
-                                                     if (_currentStep == 0) nextAction();
+                                                     listenToTaps();
+                                                     if (_currentStep == 0) showNextStep();
                                                  })});
 }
 
 void KXGETutorialView::nextAction() {
-    if (_currentStep > 0) tellEnd();
+    if (_currentStep > 0)
+        tellEnd();
+    else
+        ++_currentStep; // the player was faster than the text
+    showNextStep();
+}
+
+void KXGETutorialView::showNextStep() {
     if (++_currentStep > static_cast<int>(_steps.size()))
         return dispatchEvent(KXGEEventType::TUTORIAL_FINISHED, true);
     if (const auto stats = findModel<KXGEStatsManager>()) stats->startTutorial(tutorialKey, _currentStep);
@@ -71,10 +79,14 @@ void KXGETutorialView::darken(bool clickable) {
     _disabler = make<lattice::InvertedMask>();
     const Point stage = LatticeUtils::stageSize().value_or(Point());
     _disabler->addChild(quad({0, 0, stage.x, stage.y}, DISABLER_ALPHA));
-    if (clickable) make<lattice::Tap>(_disabler, [this] { nextAction(); });
+    if (clickable) listenToTaps();
     addChildAt(_disabler, 0);
     _tapAreas = make<lattice::Sprite>();
     addChild(_tapAreas);
+}
+
+void KXGETutorialView::listenToTaps() {
+    make<lattice::Tap>(_disabler, [this] { nextAction(); });
 }
 
 void KXGETutorialView::createDisablerMask(const Rectangle& place, bool disableInnerBounds, bool roundCorners,

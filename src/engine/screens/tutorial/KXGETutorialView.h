@@ -44,7 +44,9 @@ protected:
     std::shared_ptr<KXGECustomAssetManager> _assetManager;
 
 private:
+    void showNextStep();
     void darken(bool clickable);
+    void listenToTaps();
     void addTapArea(const Rectangle& place, Callback<> onTap);
     void showText(const KXGETutorialStep& step);
     void tellEnd() const;
