@@ -21,7 +21,7 @@ constexpr double PAUSE_X = 575, PAUSE_Y = 6, HERO_POPUP_Y = 80;
 constexpr double SCENE_ZOOM = 0.1825, SCENE_HEIGHT = 1136, BOARD_HEIGHT = 510;
 constexpr double SCENE_FRAMES_PER_SECOND = 30;
 constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
-constexpr double CARD_HEIGHT = 282, TITLE_ROOM = 77;
+constexpr double TITLE_ROOM = 77;
 constexpr double USER_INTRO = 1.25, RIVAL_INTRO = 2.5, INTRO_STEP = 0.2; // seconds
 constexpr double CHOSEN_SECONDS = 0.25, PROMPT_Y = 90;
 
@@ -114,7 +114,7 @@ void CharacterGameView::initializeView() {
     // In the middle, but never over the title that tells whose turn it is.
     const double titleTop = stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT + TITLE_ROOM;
     addRow(KXPlayer::USER, game.userHeroes,
-           std::floor(std::min(roomAboveBoard() / 2, titleTop - CARD_HEIGHT * ratio)), ratio);
+           std::floor(std::min(roomAboveBoard() / 2, titleTop - HeroPlayerView::HEIGHT * ratio)), ratio);
 
     _btnPause = make<lattice::Button>(texture("button_pause"), "", texture("button_pause_on"));
     _btnPause->setPosition(PAUSE_X, PAUSE_Y);

@@ -15,7 +15,6 @@ using prism::TextureLayer;
 
 namespace {
 
-constexpr double TOUCH_WIDTH = 196, TOUCH_HEIGHT = 260;
 constexpr double ROW_Z = 15; // where the 2D layer's upper edge lies in the scene
 constexpr int FRAMES_PER_SECOND = 30;
 constexpr double FADE_IN_SECONDS = 1.6, SELECTION_SECONDS = 0.25, DEATH_SECONDS = 1;
@@ -35,7 +34,7 @@ void setTexture(const prism::NodePtr& mesh, std::size_t layer, const lattice::Te
 
 void HeroPlayerView::init() {
     Sprite::init();
-    addChild(make<lattice::Quad>(TOUCH_WIDTH, TOUCH_HEIGHT, 0x000000, 0));
+    addChild(make<lattice::Quad>(WIDTH, HEIGHT, 0x000000, 0));
     make<lattice::Tap>(shared(this),
                        guard(this, [this] { dispatchEvent(HERO_TOUCHED_EVENT, true, shared(this)); }));
 }

@@ -12,7 +12,7 @@ class HeroPlayerView : public lattice::Sprite, public IComponentView {
 public:
     static constexpr auto HERO_TOUCHED_EVENT = "HERO_SELECTED_EVENT";
     static constexpr auto POWER_FILLED_EVENT = "onPowerFilled";
-    static constexpr double WIDTH = 185;
+    static constexpr double WIDTH = 185, HEIGHT = 282;
 
     enum class Attack { SIMPLE, WITH_FLIP, LASER };
 

@@ -81,7 +81,7 @@ const TutorialStep STEPS[] = {
 
     // Battles of heroes
     {.key = Keys::TUTORIAL_CHARACTER_GAME_INIT, .texts = 2, .tops = {120}},
-    {.key = Keys::TUTORIAL_CHARACTER_POWER_FILL, .texts = 1, .tops = {670}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_CHARACTER_POWER_FILL, .texts = 1, .tops = {690}, .waiting = {1}},
     {.key = Keys::TUTORIAL_CHARACTER_POWER_LAUNCH, .texts = 1, .tops = {400}, .waiting = {1}},
     {.key = Keys::TUTORIAL_CHARACTER_RIVAL_SELECT, .texts = 1, .tops = {400}, .waiting = {1}},
 

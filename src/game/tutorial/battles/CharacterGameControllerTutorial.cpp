@@ -83,10 +83,13 @@ void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popu
     const auto powers = card ? usablePowers(*card) : std::vector<KXGEPowerVOPtr>();
     const auto button = powers.empty() ? nullptr : popup.dictPowers()[powers.front()->type()];
     if (!button) return;
-    const KXGETutorialBound place{
-        .place = button->bounds(nullptr), .radious = CORNER, .direction = FROM_ABOVE};
+    // Without the rings that spread from it.
+    const Point middle = button->toStage({});
+    const Rectangle place{middle.x - PowerSkill::SKILL_WIDTH / 2, middle.y - PowerSkill::SKILL_HEIGHT / 2,
+                          PowerSkill::SKILL_WIDTH, PowerSkill::SKILL_HEIGHT};
     const char* key = TutorialKeys::TUTORIAL_CHARACTER_POWER_LAUNCH;
-    const auto tutorial = makeTutorial(key, tutorialBounds({{place}}));
+    const auto tutorial =
+        makeTutorial(key, tutorialBounds({{{.place = place, .radious = CORNER, .direction = FROM_ABOVE}}}));
     if (popup.showTutorial(key, tutorial)) _powerLaunch = tutorial;
 }
 
