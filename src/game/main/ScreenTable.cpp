@@ -1,5 +1,9 @@
 #include "game/main/ScreenTable.h"
 
+#include "game/battle/mockups/MockupGameCharacterController.h"
+#include "game/battle/mockups/MockupGameMockupsController.h"
+#include "game/battle/mockups/MockupGameStarshipController.h"
+#include "game/battle/mockups/TestingGameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/PlaceholderScreen.h"
 #include "game/screens/crew/CharacterFeatsController.h"
@@ -95,12 +99,12 @@ const Row SCREENS[] = {
     row<RewardsGameControllerTutorial>(ScreensIds::REWARDS_GAME),
     row<LoseCharacterController>(ScreensIds::LOSE_CHARACTERS),
     row<LoseStarshipController>(ScreensIds::LOSE_STARSHIP),
-    row<PlaceholderScreen>(ScreensIds::GAME),
-    row<PlaceholderScreen>(ScreensIds::GAME_TESTING),
-    row<PlaceholderScreen>(ScreensIds::GAME_MOCKUPS),
-    row<PlaceholderScreen>(ScreensIds::MOCKUP_GAME_CHARACTER),
-    row<PlaceholderScreen>(ScreensIds::MOCKUP_GAME_DIPLOMACY),
-    row<PlaceholderScreen>(ScreensIds::MOCKUP_GAME_STARSHIP),
+    row<MockupGameController>(ScreensIds::GAME),
+    row<TestingGameController>(ScreensIds::GAME_TESTING),
+    row<MockupGameMockupsController>(ScreensIds::GAME_MOCKUPS),
+    row<MockupGameCharacterController>(ScreensIds::MOCKUP_GAME_CHARACTER),
+    row<MockupGameDiplomacyController>(ScreensIds::MOCKUP_GAME_DIPLOMACY),
+    row<MockupGameStarshipController>(ScreensIds::MOCKUP_GAME_STARSHIP),
 };
 
 }
