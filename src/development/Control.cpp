@@ -56,12 +56,15 @@ void collect(DisplayObject& object, lattice::Stage2D& stage, Found& found) {
             found.controls.push_back({nameOf(object), {}, *place});
             found.areas.push_back(object.bounds(nullptr));
         }
-    // A button's label often lies beside it, not in it.
+    // A button's label often lies beside it, not in it; a list's items lie on the list.
     if (auto* field = dynamic_cast<lattice::TextField*>(&object); field && !field->text().empty()) {
         const Rectangle area = field->bounds(nullptr);
         const Point middle{area.x + area.width / 2, area.y + area.height / 2};
-        for (std::size_t i = 0; i < found.controls.size(); ++i)
-            if (found.areas[i].contains(middle)) found.controls[i].texts.push_back(field->text());
+        for (std::size_t i = found.controls.size(); i-- > 0;)
+            if (found.areas[i].contains(middle)) {
+                found.controls[i].texts.push_back(field->text());
+                break;
+            }
     }
     if (const auto* sprite = dynamic_cast<const lattice::Sprite*>(&object))
         for (const DisplayObjectPtr& child : sprite->children())
