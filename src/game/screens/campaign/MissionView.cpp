@@ -22,7 +22,7 @@ constexpr double BUTTON_WIDTH = 600, BUTTON_HEIGHT = 86;
 
 // The bands' shares of the height: rivals, description, rewards
 const std::vector<double> HEROES{0.4, 0.2, 0.4}, HEROES_ON_LOW_STAGE{0.4, 0.14, 0.46},
-    STARSHIP{0.45, 0.15, 0.4};
+    STARSHIP{0.45, 0.15, 0.4}, STARSHIP_ON_LOW_STAGE{0.42, 0.12, 0.46};
 
 }
 
@@ -36,8 +36,10 @@ BaseScreenView::Paths MissionView::getApplicationAssetsPaths() const {
 }
 
 controls::LayoutGroupPtr MissionView::band(int position) {
-    const auto& heroes = Constants::heightLowerThanIphone6() ? HEROES_ON_LOW_STAGE : HEROES;
-    return getFloatingAnchorLayoutGroup(position, 3, missionModel().isStarshipMission() ? STARSHIP : heroes);
+    const bool isLow = Constants::heightLowerThanIphone6();
+    const auto& heroes = isLow ? HEROES_ON_LOW_STAGE : HEROES;
+    const auto& starship = isLow ? STARSHIP_ON_LOW_STAGE : STARSHIP;
+    return getFloatingAnchorLayoutGroup(position, 3, missionModel().isStarshipMission() ? starship : heroes);
 }
 
 void MissionView::drawInitialUI() {

@@ -6,6 +6,7 @@
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/lists/ListFactory.h"
 #include "game/gui/pictures/ImageTile.h"
+#include "game/gui/util/fit.h"
 #include "localization/Locale.h"
 #include "platform/tween/Tweening.h"
 
@@ -28,7 +29,7 @@ controls::LayoutGroupPtr FightView::createStage(double height) {
 }
 
 void FightView::drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates) {
-    constexpr double TITLE_TOP = 8, LIST_TOP = 42, LIST_HEIGHT = 275;
+    constexpr double TITLE_TOP = 8, TITLE_WIDTH = 190, LIST_TOP = 42, LIST_HEIGHT = 275;
     const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
     box->setSize(stageWidth(), BOX_HEIGHT);
     getFloatingAnchorLayoutGroup(2, 2)->addChild(box, {.top = 0});
@@ -37,6 +38,7 @@ void FightView::drawBox(std::string_view tile, const char* title, const ListWith
     box->addChild(_box);
     const auto caption = KXGETextManager::getLabel("exo_medium_26_light_blue", "center");
     caption->setText(translate(title));
+    fitWidth(caption, TITLE_WIDTH);
     box->addChild(caption, {.top = TITLE_TOP, .horizontalCenter = 0});
     _candidates = candidates;
     _candidates->setHeight(LIST_HEIGHT);
