@@ -36,10 +36,10 @@ void FightView::drawBox(std::string_view tile, const char* title, const ListWith
     _box = make<BGInterferenceImage>(make<ImageTile>(texture(tile), stageWidth(), BOX_HEIGHT), false,
                                      BOX_COMPARTMENT_POLYGON);
     box->addChild(_box);
-    const auto caption = KXGETextManager::getLabel("exo_medium_26_light_blue", "center");
-    caption->setText(translate(title));
-    fitWidth(caption, TITLE_WIDTH);
-    box->addChild(caption, {.top = TITLE_TOP, .horizontalCenter = 0});
+    _caption = KXGETextManager::getLabel("exo_medium_26_light_blue", "center");
+    _caption->setText(translate(title));
+    fitWidth(_caption, TITLE_WIDTH);
+    box->addChild(_caption, {.top = TITLE_TOP, .horizontalCenter = 0});
     _candidates = candidates;
     _candidates->setHeight(LIST_HEIGHT);
     box->addChild(_candidates, {.left = 0, .top = LIST_TOP});
@@ -97,6 +97,7 @@ void FightView::initializeUIComponents(Callback<> complete) {
         controls::layoutNow(_box);
         AnimationUtils::initListFadeAndScroll(_candidates);
         AnimationUtils::initBackgroundFadeAndUpperMovement(_box);
+        _caption->setAlpha(0);
         for (const auto& button : _buttons)
             button->setY(stageHeight());
         complete();
@@ -111,6 +112,7 @@ void FightView::enterAnimation(Callback<> complete) {
     const double start = addSideEntry(_entry);
     AnimationUtils::listHorizontalFadeAndScroll(_candidates, 0, _entry, start + BOX);
     AnimationUtils::backgroundFadeAndUpperMovement(_box, _entry, start + BOX);
+    _entry->add(tween::to(_caption, RISE, {{lattice::ALPHA, 1}}), start + BUTTONS);
     for (const auto& button : _buttons)
         _entry->add(tween::to(button, RISE, {{lattice::Y, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM}},
                               {.ease = "expoOut"}),

@@ -43,5 +43,6 @@ protected:
 
 private:
     std::shared_ptr<BGInterferenceImage> _box;
+    controls::LabelPtr _caption; // of the box
     tween::TimelinePtr _entry;
 };
