@@ -9,7 +9,8 @@ void MockupPowerView::init() {
         const auto ground = _assets.getTexture("bar_empty");
         const auto bar = make<CustomProgressBar>(ground->width(), ground->height());
         bar->setTextureBackground(ground);
-        bar->setTextureFill(_assets.getTexture("bar_" + power->type()));
+        const auto fill = _assets.getTexture("bar_" + power->type());
+        bar->setTextureFill(fill ? fill : _assets.getTexture("square_" + power->type())); // orange
         bar->setMaximum(power->energyCost());
         bar->setPosition(BAR_X, BAR_Y + BAR_STEP * double(_bars.size()));
         addChild(bar);

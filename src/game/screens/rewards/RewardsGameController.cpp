@@ -7,6 +7,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/rules/ApplicationRateManager.h"
 
 using namespace GlobalConstants;
 
@@ -85,13 +86,20 @@ void RewardsGameController::consumeRewards(const Callback<>& done, const Callbac
 
 void RewardsGameController::countWin() {
     if (std::exchange(_isWinCounted, true)) return;
-    if (const auto achievements = findModel<KXGEAchievementsManager>())
-        achievements->increaseAchievementWithPrefix(AchievementsKeys::WIN_MATCH_PREFIX);
+    const auto achievements = findModel<KXGEAchievementsManager>();
+    if (!achievements) return;
+    achievements->increaseAchievementWithPrefix(AchievementsKeys::WIN_MATCH_PREFIX);
+    if (model()->gameMode == GAME_MODE_CAMPAIGN)
+        achievements->checkCampaignAchievements(model()->idCampaignSelected);
 }
 
 void RewardsGameController::showDailyReward() {
     const bool isWaiting = !saveGame().getRewardsByType(KXGERewardsVO::DAILY_TYPE).empty();
-    if (!isWaiting || !getModel<TutorialManager>()->isEndedSynchronousTutorial()) return loadNextSection();
+    if (!getModel<TutorialManager>()->isEndedSynchronousTutorial()) return loadNextSection();
+    if (!isWaiting) {
+        if (const auto rating = findModel<ApplicationRateManager>()) rating->checkForShowRateAppDialog();
+        return loadNextSection();
+    }
     checkInternetConnection(guard(this, [this] {
         view()->showDailyRewardsPopup(guard(this,
                                             [this] {
