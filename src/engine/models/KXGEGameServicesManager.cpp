@@ -18,7 +18,7 @@ constexpr auto TOP_SCORES_LOADED = "leaderboard:topscores:loaded";
 constexpr auto SCORE_SUBMITTED = "leaderboard:submitscore:success";
 constexpr auto LEADERBOARD_CLOSED = "leaderboard:ui:closed";
 
-const Fields<KXGEPlatformAchievement> ACHIEVEMENT{
+const Fields<KXGEPlatformAchievement> PLATFORM_ACHIEVEMENT{
     {"id", &KXGEPlatformAchievement::id},
     {"state", &KXGEPlatformAchievement::state},
     {"type", &KXGEPlatformAchievement::type},
@@ -137,7 +137,7 @@ void KXGEGameServicesManager::onAnswer(const std::string& answer) const {
 void KXGEGameServicesManager::onAchievementsLoaded(Event& event) {
     _achievements.clear();
     event.data.forEach([this](const std::string&, const Value& record) {
-        ACHIEVEMENT.assign(_achievements.emplace_back(), record);
+        PLATFORM_ACHIEVEMENT.assign(_achievements.emplace_back(), record);
         readSteps(_achievements.back());
     });
     onAnswer(ACHIEVEMENTS_LOADED);

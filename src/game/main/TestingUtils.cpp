@@ -3,6 +3,7 @@
 #include "engine/registry/KXGEModelContainer.h"
 #include "game/base/Prism3DManager.h"
 #include "game/main/MainController.h"
+#include "game/main/TestTimelines.h"
 #include "game/rules/GameManager.h"
 #include "platform/core/ClassRecord.h"
 #include "platform/runtime/Application.h"
@@ -10,7 +11,7 @@
 
 namespace {
 
-constexpr int DIGIT_0 = 48, UP = 38, DOWN = 40, KEY_R = 82;
+constexpr int DIGIT_0 = 48, UP = 38, RIGHT = 39, DOWN = 40, KEY_R = 82;
 
 void list(const lattice::DisplayObject& object, const std::string& indent = {}) {
     trace(indent + className(object) + " " + object.name());
@@ -74,6 +75,7 @@ constexpr KeyAction ACTIONS[] = {
     {DIGIT_0, [] { moveCamera(-1, 0); }},
     {UP, [] { moveCamera(0, 1); }},
     {DOWN, [] { moveCamera(0, -1); }},
+    {RIGHT, [] { make<TestTimelines>(); }},
     {runtime::KeyEvent::TAB, cutOrRestoreConnection},
     {KEY_R, restartGame},
 };

@@ -77,8 +77,8 @@ std::string countOf(const Value& data) {
 
 /// The generations that the player has, the first one first.
 std::string generationsPlayed() {
-    const bool isVey = clientData().seletedGenerationOnStart == CAMPAING_TYPE_VEY;
-    if (clientData().generationLocked) return isVey ? "VEY" : "ZOR";
+    const bool isVey = saveGame().gameClientData().seletedGenerationOnStart == CAMPAING_TYPE_VEY;
+    if (saveGame().gameClientData().generationLocked) return isVey ? "VEY" : "ZOR";
     return isVey ? "VEY_ZOR" : "ZOR_VEY";
 }
 
@@ -111,7 +111,7 @@ void GameAnalyticsV2::initializeListeners() {
     on(StatsEvent::GAME_END, [this](const Value& data) { onGameEnd(data); });
     on(StatsEvent::SCREEN_SHOWN, [this](const Value& data) { onScreenShown(data); });
     on(StatsEvent::GENERATION_UNLOCKED, [this](const Value&) {
-        const std::string& first = clientData().seletedGenerationOnStart;
+        const std::string& first = saveGame().gameClientData().seletedGenerationOnStart;
         if (!first.empty()) relay()->setCustomDimension02(first == CAMPAING_TYPE_VEY ? "VEY_ZOR" : "ZOR_VEY");
     });
 
@@ -190,7 +190,7 @@ void GameAnalyticsV2::onScreenShown(const Value& data) {
 /// The totals don't hold the present purchase yet.
 void GameAnalyticsV2::onCoinsSpent() {
     if (!hasSaveGame()) return;
-    const ClientDataVO& player = clientData();
+    const ClientDataVO& player = saveGame().gameClientData();
     const auto type = std::ranges::find_if(SPENDERS, [&](const Spender& spender) {
         return player.totalSpentHardCoin >= spender.premium || player.totalSpentSoftCoin >= spender.basic;
     });
@@ -236,7 +236,7 @@ GameAnalyticsV2::getItemDataForResourceEventWithFlowSource(const Value& data,
     if (hasWord(data, KXGEStatsManager::REASON_DAILY_REWARD) ||
         hasWord(data, StatsManager::REASON_DAILY_REWARD))
         return {ITEM_TYPE_REWARD,
-                "Daily_" + (clientData().generationLocked ? generationsPlayed() : "Combined")};
+                "Daily_" + (saveGame().gameClientData().generationLocked ? generationsPlayed() : "Combined")};
     if (hasWord(data, StatsManager::REASON_WIN)) return {ITEM_TYPE_GAME, winOf(itemInfo)};
     if (isKit(firstItemOf(data))) {
         const bool isKitBought = currency == CURRENCY_HEAL_SHIP || currency == CURRENCY_HEAL_CHARACTER;
