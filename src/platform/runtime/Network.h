@@ -25,6 +25,7 @@ public:
     void wake();
     /// False lets everything fail, as on a device that has lost its network.
     void setReachable(bool isReachable) { _isReachable = isReachable; }
+    bool isReachable() const { return _isReachable; }
 
 private:
     struct Connection;

@@ -4,11 +4,12 @@
 
 namespace runtime {
 
-/// Tells whether the device is on a network. A desktop always says yes: the back end may be a local one.
+/// Tells whether the device is on a network. A desktop says yes, since the back end may be a local one, until
+/// a developer takes the network away.
 class NetworkInformation : public Service {
 public:
     bool isSupported() const override { return true; }
-    virtual bool isConnected() const { return true; }
+    virtual bool isConnected() const;
 };
 
 }
