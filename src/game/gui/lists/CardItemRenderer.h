@@ -1,7 +1,10 @@
 #pragma once
 
+#include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/lists/ItemRenderer.h"
 #include "platform/lattice/Tap.h"
+#include "platform/tween/Tweening.h"
 
 /// A cell with a single card. Its record names the card's type under "type" and the card's data under the
 /// key that the subclass gives. Event: "triggered" for a tap, with what tappedValue() gives.
@@ -49,6 +52,27 @@ protected:
         copy->setAlpha(0);
         _auxContainer->addChild(copy);
         return copy;
+    }
+    /// A hero comes in the beam, as a card of that type. The caller may add to the timeline.
+    tween::TimelinePtr playBeamIn(int type, const Value& arriving, Point lightScale, double sparksScale,
+                                  Callback<> complete) {
+        const auto hero = arriving.object<Data>();
+        const auto newcomer = addCopy(type, hero), glow = addCopy(type, hero);
+        playColorAnimation(glow->imageCharacter(), 1.5,
+                           {.color = 0xFFFF00, .tint = 0.8, .brightness = 0.6, .isRising = false});
+        KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
+        const auto beam = make<tween::Timeline>();
+        beam->setOwner(this);
+        beam->onComplete = std::move(complete);
+        const auto fade = [&](const CardPtr& card, double alpha, double start, double seconds) {
+            beam->add(tween::to(card, seconds, {{lattice::ALPHA, alpha}}, {.ease = "linear"}), start);
+        };
+        fade(_card, 0, 0, 0.3);
+        beam->call([this, lightScale, sparksScale] { playTeleport(lightScale, sparksScale); }, 0.3);
+        fade(newcomer, 1, 0.3, 0.6);
+        fade(glow, 1, 0.3, 0.3);
+        fade(glow, 0, 0.6, 0.3);
+        return beam;
     }
     static void show(const CardPtr& card, int type, const std::shared_ptr<Data>& newData) {
         card->changeType(type);

@@ -14,21 +14,8 @@ constexpr lattice::Color YELLOW = 0xFFFF00;
 }
 
 void HeroCompartmentItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    const auto hero = arriving.object<IHeroViewData>();
-    const auto newcomer = addCopy(HeroView::TYPE_HERO_COMPARTMENT, hero);
-    const auto glow = addCopy(HeroView::TYPE_HERO_COMPARTMENT, hero);
-    playColorAnimation(glow->imageCharacter(), 1.5,
-                       {.color = YELLOW, .tint = 0.8, .brightness = 0.6, .isRising = false});
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
-    const auto beam = make<tween::Timeline>();
-    beam->setOwner(this);
-    beam->onComplete = std::move(complete);
-    beam->wait(SECONDS, 0);
-    beam->add(tween::to(_card, 0.3, {{ALPHA, 0}}), 0);
-    beam->call([this] { playTeleport(); }, 0.3);
-    beam->add(tween::to(newcomer, 0.6, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
-    beam->add(tween::to(glow, 0.3, {{ALPHA, 1}}), 0.3);
-    beam->add(tween::to(glow, 0.3, {{ALPHA, 0}}, {.ease = "linear"}), 0.6);
+    playBeamIn(HeroView::TYPE_HERO_COMPARTMENT, arriving, {1.5, 1}, 0.8, std::move(complete))
+        ->wait(SECONDS, 0);
 }
 
 void HeroCompartmentItemRenderer::playOutEffect(Callback<> complete) {

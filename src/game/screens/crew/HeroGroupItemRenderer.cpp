@@ -13,20 +13,7 @@ constexpr lattice::Color YELLOW = 0xFFFF00;
 }
 
 void HeroGroupItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    const auto hero = arriving.object<IHeroViewData>();
-    const auto newcomer = addCopy(HeroView::TYPE_DEFAULT, hero);
-    const auto glow = addCopy(HeroView::TYPE_DEFAULT, hero);
-    playColorAnimation(glow->imageCharacter(), 1.5,
-                       {.color = YELLOW, .tint = 0.8, .brightness = 0.6, .isRising = false});
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
-    const auto beam = make<tween::Timeline>();
-    beam->setOwner(this);
-    beam->onComplete = std::move(complete);
-    beam->add(tween::to(_card, 0.3, {{ALPHA, 0}}), 0);
-    beam->call([this] { playTeleport({2, 1.5}, 1.5); }, 0.3);
-    beam->add(tween::to(newcomer, 0.6, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
-    beam->add(tween::to(glow, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
-    beam->add(tween::to(glow, 0.3, {{ALPHA, 0}}, {.ease = "linear"}), 0.6);
+    playBeamIn(HeroView::TYPE_DEFAULT, arriving, {2, 1.5}, 1.5, std::move(complete));
 }
 
 void HeroGroupItemRenderer::playOutEffect(Callback<> complete) {

@@ -27,20 +27,8 @@ void HeroSelectedItemRenderer::onCardTapped() {
 }
 
 void HeroSelectedItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    const auto hero = arriving.object<IHeroViewData>();
-    const auto copy = addCopy(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, hero);
-    const auto lit = addCopy(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, hero);
-    playColorAnimation(lit->imageCharacter(), 1.5,
-                       {.color = YELLOW, .tint = 0.8, .brightness = 0.6, .isRising = false});
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
-    const auto beam = make<tween::Timeline>();
-    beam->setOwner(this);
-    beam->onComplete = std::move(complete);
-    beam->add(tween::to(_card, 0.3, {{ALPHA, 0}}), 0);
-    beam->call([this] { playTeleport(LIGHT_SCALE, SPARKS_SCALE); }, 0.3);
-    beam->add(tween::to(copy, 0.6, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
-    beam->add(tween::to(lit, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
-    beam->add(tween::to(lit, 0.3, {{ALPHA, 0}}, {.ease = "linear"}), 0.6);
+    playBeamIn(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, arriving, LIGHT_SCALE, SPARKS_SCALE,
+               std::move(complete));
 }
 
 void HeroSelectedItemRenderer::playOutEffect(Callback<> complete) {
