@@ -7,7 +7,8 @@
 class CharacterStatsViewTutorial : public CharacterStatsView {
 public:
     void onPageShown() override {
-        readyForTutorial(*this, {{brightPlace(*_boxDetailStats->healBtn(), ABOVE)}});
+        if (const auto& button = _boxDetailStats->healBtn())
+            readyForTutorial(*this, {{brightPlace(*button, ABOVE)}});
     }
 };
 

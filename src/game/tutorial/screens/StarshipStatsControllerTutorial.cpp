@@ -20,7 +20,7 @@ bool isLevelUpTaught() {
 
 void StarshipStatsViewTutorial::onPageShown() {
     const auto& button = isLevelUpTaught() ? _boxDetailStats->healBtn() : _boxDetailStats->levelUpBtn();
-    readyForTutorial(*this, {{brightPlace(*button, ABOVE)}});
+    if (button) readyForTutorial(*this, {{brightPlace(*button, ABOVE)}}); // a ship may need neither
 }
 
 void StarshipStatsControllerTutorial::initializeViewEvents() {
