@@ -19,7 +19,8 @@ const char* refusal(int used, int compartments, int openCompartments) {
 void GameManager::addHeroToShip(const std::string& shipID, const std::string& heroID, Done onSuccess,
                                 Failed onError) {
     const auto ship = clientData().getShip(shipID);
-    if (!ship || !clientData().getHero(heroID)) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (!ship || !clientData().getHero(heroID) || ship->getHeroInCrew(heroID))
+        return onError(NOT_POSSIBLE_OPERATION_ERROR);
     if (const char* error = refusal(static_cast<int>(ship->crew.size()), ship->getMaxSlotsCrew(),
                                     ship->getCurrentNumberSlotsCrewAvailable()))
         return onError(error);

@@ -72,6 +72,7 @@ TEST_F(GameManagerTest, WhatIsRefusedSendsAndChangesNothing) {
         {Manager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR,
          fullCrew(solvanteer().getCurrentNumberSlotsCrewAvailable()),
          [&] { rules->addHeroToShip("solvanteer-1", "grathok-1", done, failed); }},
+        {IMPOSSIBLE, fullCrew(1), [&] { rules->addHeroToShip("solvanteer-1", "dovan-1", done, failed); }},
         {TOO_LITTLE, nothing, [&] { rules->addItemToShip("solvanteer-1", "cannon-vey", done, failed); }},
     };
     for (std::size_t i = 0; i < cases.size(); ++i) {
