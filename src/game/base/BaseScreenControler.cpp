@@ -85,10 +85,11 @@ void BaseScreenControler::ask(Action action) {
 }
 
 void BaseScreenControler::succeed(const Action& action) {
-    if (!action.isLockedWhileAnimated) baseView()->unlockScreenViewWithRequest();
+    baseView()->unlockScreenViewWithRequest();
+    if (action.isLockedWhileAnimated) baseView()->lockScreenView(); // without what turns while one waits
     if (action.onSuccess) action.onSuccess();
     const auto refresh = guard(this, [this, action] {
-        if (action.isLockedWhileAnimated) baseView()->unlockScreenViewWithRequest();
+        if (action.isLockedWhileAnimated) baseView()->unlockScreenView();
         updateController();
         if (action.onRefreshed) action.onRefreshed();
         if (action.onEnd) action.onEnd();
