@@ -10,7 +10,8 @@
 namespace {
 
 constexpr int RETRIES = 3;
-constexpr double RETRY_DELAY = 0.5; // seconds
+constexpr double RETRY_DELAY = 0.5;      // seconds
+constexpr double ANSWER_TIMEOUT = 120.0; // seconds that the game is active
 
 /// The store's own window may have put the game to sleep.
 template <class... Parameters>
@@ -92,11 +93,19 @@ void KXGEPaymentModel::purchaseInApp(const KXGEInAppTemplatePtr& inapp, Callback
         return order.onError(PURCHASE_GENERAL_ERROR_CODE);
     if (_order) return;
     _order = order;
+    _silence = lattice::juggler().delayCall(this, ANSWER_TIMEOUT, [this] {
+        if (const auto unanswered = takeOrder()) unanswered->onError(PURCHASE_FACADE_ERROR_CODE);
+    });
     _facade->purchase(inapp->sku);
 }
 
+std::optional<KXGEPaymentModel::Order> KXGEPaymentModel::takeOrder() {
+    lattice::juggler().remove(std::exchange(_silence, nullptr));
+    return std::exchange(_order, {});
+}
+
 void KXGEPaymentModel::onPurchaseFailed(PurchaseErrorEvent& event) {
-    const auto order = std::exchange(_order, {});
+    const auto order = takeOrder();
     if (!order) return;
     if (event.code == PurchaseErrorEvent::USER_CANCELED_ERROR_CODE)
         order->onCancel();
@@ -112,7 +121,7 @@ void KXGEPaymentModel::onPurchased(PurchaseEvent& event) {
     // The store may tell of an earlier purchase that the game never heard of.
     if (!_order || _order->inapp->sku != purchase.digitalGoodID) return recoverFailedPurchases();
 
-    const Order order = *std::exchange(_order, {});
+    const Order order = *takeOrder();
     keepReceipt(*order.inapp, purchase);
     _receipts->registerReceipt(record, guard(this, [=, this] { complete(order, record, RETRIES); }));
 }

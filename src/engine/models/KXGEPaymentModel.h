@@ -4,6 +4,7 @@
 #include "engine/models/templates/KXGEInAppTemplate.h"
 #include "engine/registry/KXGEModelContainerKeys.h"
 #include "inapppurchase/IPurchaseFacade.h"
+#include "platform/lattice/Types.h"
 
 #include <optional>
 
@@ -53,6 +54,8 @@ private:
     void onPurchased(PurchaseEvent& event);
     void onPurchaseFailed(PurchaseErrorEvent& event);
     void onOwnedPurchases(PurchaseEvent& event);
+    /// Ends the wait for the store's answer.
+    std::optional<Order> takeOrder();
     void consume(const KXGEReceiptQueue::Record& record);
     void complete(const Order& order, const KXGEReceiptQueue::Record& record, int retriesLeft);
 
@@ -62,5 +65,6 @@ private:
     bool _arePricesSet = false;
     std::vector<Answer> _starts;
     std::vector<PriceRequest> _priceRequests;
-    std::optional<Order> _order; // what the store is selling now
+    std::optional<Order> _order;    // what the store is selling now
+    lattice::AnimationPtr _silence; // ends an order that the store never answers
 };

@@ -11,6 +11,7 @@
 using ::testing::Contains;
 using ::testing::ElementsAre;
 using ::testing::IsEmpty;
+using ::testing::SizeIs;
 
 namespace {
 
@@ -146,6 +147,22 @@ TEST_F(PaymentModelTest, ALostConnectionOnlyDelaysAPurchase) {
     EXPECT_THAT(heard, ElementsAre("ready"));
     application->setActive(true);
     EXPECT_THAT(heard, ElementsAre("ready", "bought"));
+}
+
+TEST_F(PaymentModelTest, AStoreThatNeverAnswersEndsThePurchaseButLaterGoodsStillArrive) {
+    start(KXGEPlatformUtils::ANDROID_ID);
+    buy(product());
+    lattice::juggler().advance(119);
+    EXPECT_THAT(heard, ElementsAre("ready"));
+    lattice::juggler().advance(2);
+    EXPECT_THAT(heard, ElementsAre("ready", KXGEPaymentModel::PURCHASE_FACADE_ERROR_CODE));
+
+    billing->sell(product()->sku);
+    EXPECT_THAT(serve(true), Contains("purchaseInApp"));
+    buy(product());
+    billing->answer("PURCHASE_ERROR");
+    lattice::juggler().advance(121);
+    EXPECT_THAT(heard, SizeIs(3)) << "each purchase has one answer";
 }
 
 TEST_F(PaymentModelTest, PricesComeFromTheStore) {
