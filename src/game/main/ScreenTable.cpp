@@ -12,7 +12,6 @@
 #include "game/screens/events/EventController.h"
 #include "game/screens/events/EventListController.h"
 #include "game/screens/fight/FightCharacterController.h"
-#include "game/screens/fight/FightDiplomacyController.h"
 #include "game/screens/fight/FightStarshipCompartmentController.h"
 #include "game/screens/fight/FightStarshipController.h"
 #include "game/screens/lose/LoseController.h"
@@ -33,6 +32,7 @@
 #include "game/tutorial/screens/ActControllerTutorial.h"
 #include "game/tutorial/screens/CharacterDetailControllerTutorial.h"
 #include "game/tutorial/screens/CharacterStatsControllerTutorial.h"
+#include "game/tutorial/screens/FightDiplomacyControllerTutorial.h"
 #include "game/tutorial/screens/MainMenuControllerTutorial.h"
 #include "game/tutorial/screens/MissionControllerTutorial.h"
 #include "game/tutorial/screens/RewardsGameControllerTutorial.h"
@@ -90,7 +90,7 @@ const Row SCREENS[] = {
     row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),
     row<PlaceholderScreen>(ScreensIds::OPEN_BOOSTER),
     row<FightCharacterController>(ScreensIds::FIGHT_CHARACTER),
-    row<FightDiplomacyController>(ScreensIds::FIGHT_DIPLOMACY),
+    row<FightDiplomacyControllerTutorial>(ScreensIds::FIGHT_DIPLOMACY),
     row<FightStarshipController>(ScreensIds::FIGHT_STARSHIP),
     row<FightStarshipCompartmentController>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT),
     row<CharacterGameControllerTutorial>(ScreensIds::GAME_CHARACTER),

@@ -2,14 +2,14 @@
 
 #include "game/base/TutorialManager.h"
 #include "game/battle/GameController.h"
-#include "game/gui/tutorial/Tutorial.h"
 #include "game/tutorial/battles/ScriptedGameEngine.h"
+#include "game/tutorial/screens/places.h"
 
 /// A swap that the tutorial asks for.
 struct BoardLesson {
     const char* key;
     Rectangle cells; // columns and rows that stay bright
-    int direction;   // from where the hand points at them
+    HandSide hand;
 };
 
 /// A battle that teaches. A lesson about a swap lasts until something matches.
@@ -28,19 +28,19 @@ protected:
         return board && board->isScripted() ? board : nullptr;
     }
 
-    KXGETutorialBound boundOf(const Rectangle& cells, int direction) const {
+    KXGETutorialBound boundOf(const Rectangle& cells, HandSide hand) const {
         constexpr double CORNER = 10;
         const KXGEEngine& board = *this->kxEngine();
         const double size = board.gemSize(), rows = board.grid().rows();
         return {.place = {cells.x * size, this->baseView()->stageHeight() - (rows - cells.y) * size,
                           cells.width * size, cells.height * size},
                 .radious = CORNER,
-                .direction = direction};
+                .direction = hand};
     }
 
     /// Its texts are about these places before they come to the swap.
     void showLesson(const BoardLesson& lesson, std::vector<TutorialBounds::Step> placesBefore = {}) {
-        placesBefore.push_back({boundOf(lesson.cells, lesson.direction)});
+        placesBefore.push_back({boundOf(lesson.cells, lesson.hand)});
         const auto tutorial = makeTutorial(lesson.key, tutorialBounds(std::move(placesBefore)));
         if (this->baseView()->showTutorial(lesson.key, tutorial)) _lesson = tutorial;
     }

@@ -1,17 +1,11 @@
 #include "game/tutorial/battles/CharacterGameControllerTutorial.h"
 
 #include "game/base/TutorialManager.h"
-#include "game/gui/tutorial/Tutorial.h"
+#include "game/tutorial/screens/places.h"
 
 namespace {
 
-constexpr double CORNER = 40;
-constexpr int FROM_ABOVE = 90, FROM_BELOW = 270;
 constexpr double POPUP_SECONDS = 0.5;
-
-KXGETutorialBound boundOf(HeroPlayerView& card) {
-    return {.place = card.bounds(nullptr), .radious = CORNER, .direction = FROM_BELOW};
-}
 
 }
 
@@ -43,11 +37,8 @@ void CharacterGameControllerTutorial::explainTargets() {
     TutorialBounds::Step targets;
     for (const auto& [id, card] : view()->playersViews()) {
         if (!view()->canBeAttacked(card->hero())) continue;
-        KXGETutorialBound target = boundOf(*card);
-        target.eventId = HeroPlayerView::HERO_TOUCHED_EVENT;
-        target.dispatcher = view();
-        target.bundle = card;
-        targets.push_back(std::move(target));
+        targets.push_back(
+            pressedPlace(brightPlace(*card, BELOW), view(), HeroPlayerView::HERO_TOUCHED_EVENT, card));
     }
     if (targets.empty()) return;
     getModel<TutorialManager>()->showAsyncTutorial(TutorialManager::CALLED_BY_CHARACTER_SELECT_RIVAL, *view(),
@@ -66,7 +57,8 @@ void CharacterGameControllerTutorial::explainFullPower() {
     _hasExplainedPower = true;
     view()->enableInteraction();
     _powerFill = getModel<TutorialManager>()->showAsyncTutorial(
-        TutorialManager::CALLED_BY_CHARACTER_POWER_FILL, *view(), tutorialBounds({{boundOf(*card)}}));
+        TutorialManager::CALLED_BY_CHARACTER_POWER_FILL, *view(),
+        tutorialBounds({{brightPlace(*card, BELOW)}}));
 }
 
 void CharacterGameControllerTutorial::onHeroPopupShown(Event& event) {
@@ -88,8 +80,7 @@ void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popu
     const Rectangle place{middle.x - PowerSkill::SKILL_WIDTH / 2, middle.y - PowerSkill::SKILL_HEIGHT / 2,
                           PowerSkill::SKILL_WIDTH, PowerSkill::SKILL_HEIGHT};
     const char* key = TutorialKeys::TUTORIAL_CHARACTER_POWER_LAUNCH;
-    const auto tutorial =
-        makeTutorial(key, tutorialBounds({{{.place = place, .radious = CORNER, .direction = FROM_ABOVE}}}));
+    const auto tutorial = makeTutorial(key, tutorialBounds({{brightPlace(place, ABOVE)}}));
     if (popup.showTutorial(key, tutorial)) _powerLaunch = tutorial;
 }
 

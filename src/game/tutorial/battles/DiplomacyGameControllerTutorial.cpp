@@ -6,15 +6,14 @@ namespace {
 
 using Keys = TutorialKeys;
 
-constexpr int FROM_ABOVE = 90, FROM_BELOW = 270;
 constexpr Rectangle FIRST_SWAP{2, 3, 4, 1};
 
 /// From the second turn on.
 constexpr BoardLesson TURN_LESSONS[] = {
-    {Keys::TUTORIAL_GAME_DIPLOMACY_03_02, {4, 3, 2, 3}, FROM_ABOVE},
-    {Keys::TUTORIAL_GAME_DIPLOMACY_03_03, {3, 1, 4, 2}, FROM_BELOW},
-    {Keys::TUTORIAL_GAME_DIPLOMACY_03_04, {0, 0, 4, 1}, FROM_BELOW},
-    {Keys::TUTORIAL_GAME_DIPLOMACY_03_05, {1, 0, 4, 1}, FROM_BELOW},
+    {Keys::TUTORIAL_GAME_DIPLOMACY_03_02, {4, 3, 2, 3}, ABOVE},
+    {Keys::TUTORIAL_GAME_DIPLOMACY_03_03, {3, 1, 4, 2}, BELOW},
+    {Keys::TUTORIAL_GAME_DIPLOMACY_03_04, {0, 0, 4, 1}, BELOW},
+    {Keys::TUTORIAL_GAME_DIPLOMACY_03_05, {1, 0, 4, 1}, BELOW},
 };
 
 }
@@ -27,7 +26,7 @@ void DiplomacyGameControllerTutorial::initializeViewEvents() {
 
 void DiplomacyGameControllerTutorial::explainScreen(Event& event) {
     const auto places = event.data.object<TutorialBounds>();
-    places->steps.push_back({boundOf(FIRST_SWAP, FROM_ABOVE)});
+    places->steps.push_back({boundOf(FIRST_SWAP, ABOVE)});
     _lesson = getModel<TutorialManager>()->showNextTutorial(TutorialManager::CALLED_BY_GAME_DIPLOMACY,
                                                             *view(), places);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screens/tutorial/KXGETutorialStep.h"
 #include "game/battle/diplomacy/DiplomacyGameView.h"
+#include "game/tutorial/screens/places.h"
 
 class DiplomacyGameViewTutorial : public DiplomacyGameView {
 public:
@@ -12,4 +12,8 @@ protected:
     /// The script's until the first talk is won.
     std::shared_ptr<GameEngine> instanceGameEngine() override;
     void onEnterAnimationCompleteEvent() override;
+
+private:
+    /// The gems of one side stand on a door.
+    static TutorialBounds::Step placeOfDoor(const char* door, HandSide hand);
 };

@@ -4,17 +4,14 @@ namespace {
 
 using Keys = TutorialKeys;
 
-constexpr int FROM_LEFT = 0, FROM_ABOVE = 90, FROM_RIGHT = 180;
-constexpr double METER_CORNER = 40;
-
 /// By the number of turns that the player has finished.
 constexpr BoardLesson TURN_LESSONS[] = {
-    {Keys::TUTORIAL_01_01_FIRST_MATCH_3, {2, 3, 4, 1}, FROM_ABOVE},
-    {Keys::TUTORIAL_01_03_FIRST_MATCH_4, {3, 1, 4, 2}, FROM_LEFT},
-    {Keys::TUTORIAL_01_04_FIRST_JOIN_SPECIAL_4, {4, 0, 2, 3}, FROM_LEFT},
-    {Keys::TUTORIAL_01_05_FIRST_MATCH_5, {4, 0, 2, 5}, FROM_LEFT},
+    {Keys::TUTORIAL_01_01_FIRST_MATCH_3, {2, 3, 4, 1}, ABOVE},
+    {Keys::TUTORIAL_01_03_FIRST_MATCH_4, {3, 1, 4, 2}, LEFT},
+    {Keys::TUTORIAL_01_04_FIRST_JOIN_SPECIAL_4, {4, 0, 2, 3}, LEFT},
+    {Keys::TUTORIAL_01_05_FIRST_MATCH_5, {4, 0, 2, 5}, LEFT},
 };
-constexpr BoardLesson SPECIAL_GEM{Keys::TUTORIAL_01_06_FIRST_JOIN_SPECIAL_5, {4, 3, 1, 2}, FROM_RIGHT};
+constexpr BoardLesson SPECIAL_GEM{Keys::TUTORIAL_01_06_FIRST_JOIN_SPECIAL_5, {4, 3, 1, 2}, RIGHT};
 
 }
 
@@ -44,16 +41,15 @@ void StarshipGameControllerTutorial::startTurnLesson() {
     const BoardLesson& lesson = TURN_LESSONS[_turnsFinished];
     if (_turnsFinished > 0) return showLesson(lesson);
     _lesson = tutorials->showNextTutorial(TutorialManager::CALLED_BY_STARSHIP_GAME_CONTROLLER, *baseView(),
-                                          tutorialBounds({{boundOf(lesson.cells, lesson.direction)}}));
+                                          tutorialBounds({{boundOf(lesson.cells, lesson.hand)}}));
 }
 
 void StarshipGameControllerTutorial::explainFullPower() {
     const auto meter = _fullMeter.lock();
     if (!meter || !meter->highlighted() || !meter->isOnStage()) return;
-    const KXGETutorialBound place{
-        .place = meter->bounds(nullptr), .radious = METER_CORNER, .direction = FROM_LEFT};
     _powerHint = getModel<TutorialManager>()->showAsyncTutorial(
-        TutorialManager::CALLED_BY_STARSHIP_POWER_FILL, *baseView(), tutorialBounds({{place}}));
+        TutorialManager::CALLED_BY_STARSHIP_POWER_FILL, *baseView(),
+        tutorialBounds({{brightPlace(*meter, LEFT)}}));
 }
 
 void StarshipGameControllerTutorial::resolveAttacks(Callback<> onComplete) {
