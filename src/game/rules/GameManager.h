@@ -103,8 +103,8 @@ public:
                              int rivalRes, Done onSuccess, Failed onError);
     bool hasEventsPVPUnlocked() const;
     bool canUserPlayAnEventPVP() const;
-    /// True also for events to come and on the day after an event.
-    bool hasEventsAvailables() const;
+    /// What the player finds in the list: events that run, are to come or have ended within the last day.
+    std::vector<EventPVPTemplatePtr> eventsAvailables() const;
     /// One that is running and that this device hasn't shown yet, or none.
     EventPVPTemplatePtr getEventPVPToAdvertise() const;
     void setEventPVPAlertShowed(const KXGEEventTemplatePtr& event);

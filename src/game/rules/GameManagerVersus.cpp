@@ -64,9 +64,9 @@ bool GameManager::isOpenToPlayer(const EventPVPTemplate& event) const {
     return !clientData().generationLocked || event.generation == clientData().seletedGenerationOnStart;
 }
 
-bool GameManager::hasEventsAvailables() const {
+std::vector<EventPVPTemplatePtr> GameManager::eventsAvailables() const {
     const double now = getModel<TimingService>()->getNormalizedTime();
-    return std::ranges::any_of(versusEvents(), [&](const auto& event) {
+    return filtered(versusEvents(), [&](const EventPVPTemplatePtr& event) {
         return isOpenToPlayer(*event) && now < event->endDate + DAY_IN_MS;
     });
 }

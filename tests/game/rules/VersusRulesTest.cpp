@@ -58,15 +58,15 @@ TEST_F(VersusRulesTest, FourMissionsOrASecondActOpenVersus) {
 TEST_F(VersusRulesTest, AnEventIsAdvertisedOnceToThoseWhoMayPlayIt) {
     play("{'vey': {'vey-1': {'vey-1-1': {}}, 'vey-2': {'vey-2-1': {}}}}");
     event->endDate = now - 23.0 / 24 * DAY;
-    EXPECT_TRUE(rules->hasEventsAvailables()) << "its ranking is still of interest";
+    EXPECT_FALSE(rules->eventsAvailables().empty()) << "its ranking is still of interest";
     EXPECT_FALSE(rules->getEventPVPToAdvertise());
     event->endDate = now - 25.0 / 24 * DAY;
-    EXPECT_FALSE(rules->hasEventsAvailables());
+    EXPECT_TRUE(rules->eventsAvailables().empty());
 
     event->endDate = now + DAY;
     EXPECT_EQ(rules->getEventPVPToAdvertise(), event);
     data().seletedGenerationOnStart = "zor";
-    EXPECT_FALSE(rules->hasEventsAvailables());
+    EXPECT_TRUE(rules->eventsAvailables().empty());
     EXPECT_FALSE(rules->getEventPVPToAdvertise());
     data().generationLocked = false;
     rules->setEventPVPAlertShowed(event);

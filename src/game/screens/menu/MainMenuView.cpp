@@ -163,7 +163,7 @@ void MainMenuView::showVersus() {
     if (!gameManager().hasEventsPVPUnlocked())
         return showNotice({.title = translate("locked_pvp_events_title_text"),
                            .message = translate("locked_pvp_events_message_text")});
-    if (!gameManager().hasEventsAvailables())
+    if (gameManager().eventsAvailables().empty())
         return showNotice({.title = translate("default_no_events_title_text"),
                            .message = translate("default_no_events_message_text")});
     showVersusList();

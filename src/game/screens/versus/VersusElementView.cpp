@@ -9,7 +9,6 @@
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/lattice/Quad.h"
 #include "platform/lattice/Scale9Image.h"
 
 namespace {
@@ -32,6 +31,7 @@ std::string filled(const char* key, std::optional<int> number) {
 
 void VersusElementView::init() {
     Sprite::init();
+    addChild(_face);
     drawEvent();
     drawCountdown();
     drawFinishedButtons();
@@ -39,9 +39,7 @@ void VersusElementView::init() {
     updateUI();
     if (_model->isFinished) return finish();
 
-    _touchArea = make<lattice::Quad>(WIDTH, HEIGHT, 0x000000, 0);
-    addChild(_touchArea);
-    _tap = make<lattice::Tap>(_touchArea, [this] {
+    _tap = make<lattice::Tap>(_face, [this] {
         const auto bundle = make<ScreenBundleMVC>(ScreensIds::VERSUS);
         bundle->options.extraParams = std::make_shared<Table>(Table{{"versus_id", _model->event->id}});
         dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, bundle);
@@ -58,7 +56,7 @@ void VersusElementView::drawEvent() {
     const auto frame = make<lattice::Scale9Image>(VXAssetsManager::getTextureFromGui("box_events.9"),
                                                   Rectangle{5, 10, 20, 600});
     frame->setSize(WIDTH, HEIGHT);
-    addChild(frame);
+    _face->addChild(frame);
     const EventPVPTemplate& event = *_model->event;
     addText("exo_semibold_30", TITLE, event.name);
     if (const auto cover = addPicture(VXAssetsManager::eventPVPCoverName(event.id))) {
@@ -80,7 +78,7 @@ void VersusElementView::drawCountdown() {
         BarSkin{VXAssetsManager::getFallbackTexture(_assetManager, TextureNames::BAR_BLUE_EMPTY),
                 VXAssetsManager::getFallbackTexture(_assetManager, TextureNames::BAR_BLUE_FULL)});
     _countdown->setPosition((WIDTH - BAR_COUNTDOWN_WIDTH) / 2, BAR_COUNTDOWN_TOP);
-    addChild(_countdown);
+    _face->addChild(_countdown);
 }
 
 void VersusElementView::drawFinishedButtons() {
@@ -100,6 +98,7 @@ void VersusElementView::drawRecruitButton() {
         constexpr double LEFT = 20;
         icon->setPosition(RECRUIT.x + LEFT, RECRUIT.y + (RECRUIT.height - icon->height()) / 2);
         icon->setTouchable(false);
+        addChild(icon); // over the button
     }
 }
 
@@ -109,8 +108,7 @@ KXGETextFieldPtr VersusElementView::addText(const char* format, const Rectangle&
     field->setSize(area.width, area.height);
     field->setPosition(area.x, area.y);
     field->setText(text);
-    field->setTouchable(false);
-    addChild(field);
+    _face->addChild(field);
     return field;
 }
 
@@ -130,7 +128,7 @@ lattice::DisplayObjectPtr VersusElementView::addPicture(const std::string& textu
     const auto texture = VXAssetsManager::getFallbackTexture(_assetManager, textureName);
     if (!texture) return nullptr;
     const auto picture = make<lattice::Image>(texture);
-    addChild(picture);
+    _face->addChild(picture);
     return picture;
 }
 
@@ -156,7 +154,7 @@ void VersusElementView::start() {
 void VersusElementView::finish() {
     _model->isFinished = true;
     lattice::juggler().remove(_ticks);
-    if (_touchArea) _touchArea->dispose(); // and the tap with it
+    if (_tap) _tap->setEnabled(false);
     _countdown->setVisible(false);
     _players->setVisible(false);
     _rewards->setVisible(true);

@@ -43,7 +43,8 @@ private:
     VersusElementModelPtr _model;
     KXGETextFieldPtr _position, _players, _commingSoon;
     std::shared_ptr<BarComponent> _countdown;
-    lattice::DisplayObjectPtr _touchArea, _rewards, _ranking;
+    lattice::SpritePtr _face = make<lattice::Sprite>(); // all but the buttons; pressed, it opens the event
+    lattice::DisplayObjectPtr _rewards, _ranking;
     std::shared_ptr<lattice::Tap> _tap;
     lattice::AnimationPtr _ticks;
 };

@@ -5,25 +5,15 @@
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
 
-namespace {
-
-constexpr double DAY_IN_MS = 86'400'000;
-
-}
-
 void VersusListController::initModelWithTemplateModel() {
     const double now = getModel<TimingService>()->getNormalizedTime();
-    const ClientDataVO& client = clientData();
-    for (const auto& event : templates().getEventsPVP()) {
-        const auto versus = std::static_pointer_cast<EventPVPTemplate>(event);
-        const bool isOpen = !client.generationLocked || versus->generation == client.seletedGenerationOnStart;
-        if (!isOpen || now >= versus->endDate + DAY_IN_MS) continue;
+    for (const auto& event : gameManager().eventsAvailables()) {
         const auto card = make<VersusElementModel>();
-        card->event = versus;
-        card->isFinished = versus->endDate < now;
-        card->isCommingSoon = versus->initDate > now;
+        card->event = event;
+        card->isFinished = event->endDate < now;
+        card->isCommingSoon = event->initDate > now;
         model()->eventsPVP.push_back(card);
-        model()->storageAssetsPaths.push_back(VXAssetsManager::eventPVPCoverPath(versus->id));
+        model()->storageAssetsPaths.push_back(VXAssetsManager::eventPVPCoverPath(event->id));
     }
 }
 

@@ -65,7 +65,11 @@ void PopupEventReward::drawContent() {
     button->buttonSoundName = SoundNames::SFX_COLLECT_REWARDS;
     button->addEventListener("triggered", this, &PopupEventReward::collect);
     addChildToContainer(button, {.bottom = BUTTON_BOTTOM, .horizontalCenter = 0});
-    if (_event) askRank();
+    const Value finalRank = _rewards.empty() ? Value() : _rewards.front()->info.eventRank["rank"];
+    if (!finalRank.isNone())
+        showRank(toInteger(finalRank));
+    else if (_event)
+        askRank();
 }
 
 void PopupEventReward::drawEvent() {
@@ -114,15 +118,17 @@ void PopupEventReward::drawRewards() {
 }
 
 void PopupEventReward::askRank() {
-    getModel<KXGEKestrova>()->game()->getEventInfo(
-        saveGame().id, KXGERewardsVO::EVENT_PVP_TYPE, _event->id, guard(this, [this](const Value& info) {
-            if (!isOnStage()) return;
-            const int rank = toInteger(info["userRank"]);
-            if (const auto achievements = findModel<KXGEAchievementsManager>(); achievements && rank == 1)
-                achievements->unlockAchievement(AchievementsKeys::WIN_EVENT_ID);
-            _rank->setText("#" + toText(rank));
-            tween::to(_rank, 0.5, {{lattice::ALPHA, 1}});
-        }));
+    getModel<KXGEKestrova>()->game()->getEventInfo(saveGame().id, KXGERewardsVO::EVENT_PVP_TYPE, _event->id,
+                                                   guard(this, [this](const Value& info) {
+                                                       if (isOnStage()) showRank(toInteger(info["userRank"]));
+                                                   }));
+}
+
+void PopupEventReward::showRank(int rank) {
+    if (const auto achievements = findModel<KXGEAchievementsManager>(); achievements && rank == 1)
+        achievements->unlockAchievement(AchievementsKeys::WIN_EVENT_ID);
+    _rank->setText("#" + toText(rank));
+    tween::to(_rank, 0.5, {{lattice::ALPHA, 1}});
 }
 
 void PopupEventReward::collect() {

@@ -24,7 +24,9 @@ private:
     void drawEvent();
     void drawRewards();
     std::string eventName() const;
+    /// For rewards that don't tell it. It may be that of the event's next round already.
     void askRank();
+    void showRank(int rank);
     void collect();
 
     EventPVPTemplatePtr _event;
