@@ -3,6 +3,7 @@
 #include "development/LocalBackend.h"
 #include "development/ScreenOpener.h"
 #include "development/Script.h"
+#include "development/ScriptedStore.h"
 #include "game/main/ScreenTable.h"
 
 #include <SDL2/SDL.h>
@@ -66,6 +67,7 @@ std::shared_ptr<Main> startGame(const development::Options& options, development
 
 int play(const development::Options& options) {
     const auto application = make<runtime::Application>(startOptions(options));
+    if (!options.store.empty()) development::ScriptedStore::install(options.store);
     const auto script = make<development::Script>(options, *application);
     std::optional<LocalBackend> backend;
     std::shared_ptr<Main> game;

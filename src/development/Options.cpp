@@ -1,5 +1,7 @@
 #include "development/Options.h"
 
+#include "development/ScriptedStore.h"
+
 #include <algorithm>
 
 namespace development {
@@ -48,6 +50,11 @@ const Option OPTIONS[] = {
      [](Options& o, const std::string& kind) {
          if (kind != "new" && kind != "begun" && kind != "rich") throw Error("there is no player " + kind);
          o.player = kind;
+     }},
+    {"--store", "MANNER", "with a platform's store that sells, cancels, refuses or is silent",
+     [](Options& o, const std::string& manner) {
+         ScriptedStore::readManner(manner);
+         o.store = manner;
      }},
     {"--param", "KEY=VALUE", "a parameter for it; may be repeated",
      [](Options& o, const std::string& text) {

@@ -39,6 +39,7 @@ public:
     std::string storageFolder;
     std::string open;
     std::string player;
+    std::string store; // how it answers; none is empty
     Table parameters;
     std::deque<Step> steps;    // before all times begin to count
     std::optional<int> monkey; // its seed

@@ -10,8 +10,9 @@
 namespace {
 
 constexpr int RETRIES = 3;
-constexpr double RETRY_DELAY = 0.5;      // seconds
-constexpr double ANSWER_TIMEOUT = 120.0; // seconds that the game is active
+constexpr double RETRY_DELAY = 0.5; // seconds
+// How long the store may take, in seconds that the game is active. The player reads and types in between.
+constexpr double SERVICE_TIMEOUT = 10.0, PURCHASE_TIMEOUT = 120.0;
 
 /// The store's own window may have put the game to sleep.
 template <class... Parameters>
@@ -46,6 +47,7 @@ void KXGEPaymentModel::initialize(Callback<> onSuccess, Callback<> onError) {
     _facade = createPurchaseFacade();
     if (!_facade || !_facade->isSupported()) return endStart(false);
     listenToStore();
+    _startSilence = lattice::juggler().delayCall(this, SERVICE_TIMEOUT, [this] { endStart(false); });
     _facade->startService();
 }
 
@@ -54,15 +56,13 @@ void KXGEPaymentModel::listenToStore() {
     _facade->addEventListener(PurchaseErrorEvent::SERVICE_UNAVAILABLE_ERROR, this,
                               [this] { endStart(false); });
     _facade->addEventListener(PurchaseEvent::GET_PRICE_SUCCESS, this, &KXGEPaymentModel::onPrices);
-    _facade->addEventListener(PurchaseErrorEvent::GET_PRICE_ERROR, this, [this] {
-        for (const PriceRequest& request : std::exchange(_priceRequests, {}))
-            request.onError();
-    });
+    _facade->addEventListener(PurchaseErrorEvent::GET_PRICE_ERROR, this, &KXGEPaymentModel::failPrices);
     _facade->addEventListener(PurchaseEvent::PURCHASE_SUCCESS, this, &KXGEPaymentModel::onPurchased);
     _facade->addEventListener(PurchaseErrorEvent::PURCHASE_ERROR, this, &KXGEPaymentModel::onPurchaseFailed);
 }
 
 void KXGEPaymentModel::endStart(bool isReady) {
+    lattice::juggler().remove(std::exchange(_startSilence, nullptr));
     _isInitialized = isReady;
     for (const Answer& start : std::exchange(_starts, {}))
         isReady ? start.onSuccess() : start.onError();
@@ -73,12 +73,24 @@ void KXGEPaymentModel::setInAppsPrices(const std::vector<KXGEInAppTemplatePtr>& 
     if (!_isInitialized) return onError();
     if (_arePricesSet || inapps.empty()) return onSuccess();
     _priceRequests.push_back({{onSuccess, onError}, inapps});
+    lattice::juggler().remove(_priceSilence);
+    _priceSilence = lattice::juggler().delayCall(this, SERVICE_TIMEOUT, [this] { failPrices(); });
     _facade->getPrices(mapped(inapps, &KXGEInAppTemplate::sku));
 }
 
+std::vector<KXGEPaymentModel::PriceRequest> KXGEPaymentModel::takePriceRequests() {
+    lattice::juggler().remove(std::exchange(_priceSilence, nullptr));
+    return std::exchange(_priceRequests, {});
+}
+
+void KXGEPaymentModel::failPrices() {
+    for (const PriceRequest& request : takePriceRequests())
+        request.onError();
+}
+
 void KXGEPaymentModel::onPrices(PurchaseEvent& event) {
-    _arePricesSet = _arePricesSet || !event.prices.empty();
-    for (const PriceRequest& request : std::exchange(_priceRequests, {})) {
+    for (const PriceRequest& request : takePriceRequests()) {
+        _arePricesSet = _arePricesSet || !event.prices.empty();
         for (const DGPrice& price : event.prices)
             if (const auto inapp = findBy(request.inapps, &KXGEInAppTemplate::sku, price.dgID))
                 inapp->price = price.localizedPrice;
@@ -93,14 +105,14 @@ void KXGEPaymentModel::purchaseInApp(const KXGEInAppTemplatePtr& inapp, Callback
         return order.onError(PURCHASE_GENERAL_ERROR_CODE);
     if (_order) return;
     _order = order;
-    _silence = lattice::juggler().delayCall(this, ANSWER_TIMEOUT, [this] {
+    _orderSilence = lattice::juggler().delayCall(this, PURCHASE_TIMEOUT, [this] {
         if (const auto unanswered = takeOrder()) unanswered->onError(PURCHASE_FACADE_ERROR_CODE);
     });
     _facade->purchase(inapp->sku);
 }
 
 std::optional<KXGEPaymentModel::Order> KXGEPaymentModel::takeOrder() {
-    lattice::juggler().remove(std::exchange(_silence, nullptr));
+    lattice::juggler().remove(std::exchange(_orderSilence, nullptr));
     return std::exchange(_order, {});
 }
 

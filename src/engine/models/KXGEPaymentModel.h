@@ -51,6 +51,9 @@ private:
     void listenToStore();
     void endStart(bool isReady);
     void onPrices(PurchaseEvent& event);
+    void failPrices();
+    /// Ends the wait for them.
+    std::vector<PriceRequest> takePriceRequests();
     void onPurchased(PurchaseEvent& event);
     void onPurchaseFailed(PurchaseErrorEvent& event);
     void onOwnedPurchases(PurchaseEvent& event);
@@ -65,6 +68,6 @@ private:
     bool _arePricesSet = false;
     std::vector<Answer> _starts;
     std::vector<PriceRequest> _priceRequests;
-    std::optional<Order> _order;    // what the store is selling now
-    lattice::AnimationPtr _silence; // ends an order that the store never answers
+    std::optional<Order> _order;                                       // what the store is selling now
+    lattice::AnimationPtr _startSilence, _priceSilence, _orderSilence; // end what the store never answers
 };

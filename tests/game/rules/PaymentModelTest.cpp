@@ -6,7 +6,7 @@
 #include "platform/runtime/Device.h"
 #include "platform/runtime/Extension.h"
 #include "platform/runtime/services/PurchaseKit.h"
-#include "tests/game/SaveGameDoubles.h"
+#include "tests/game/RulesTest.h"
 
 using ::testing::Contains;
 using ::testing::ElementsAre;
@@ -50,7 +50,7 @@ struct AppStore : runtime::PurchaseKit {
     }
 };
 
-struct PaymentModelTest : SaveGameTest {
+struct PaymentModelTest : RulesTest {
     std::vector<std::string> heard;
     std::shared_ptr<Billing> billing = make<Billing>();
     std::shared_ptr<AppStore> appStore = make<AppStore>();
@@ -60,21 +60,18 @@ struct PaymentModelTest : SaveGameTest {
     PaymentModelTest() {
         runtime::Extension::provide(AndroidInAppFacade::EXT_NAME, [this] { return billing; });
         runtime::replaceService<runtime::PurchaseKit>(appStore);
-        const auto user = make<UserData>();
-        user->savegames = Value::newList({json("{'_id': 'a1', 'clientData': {}}")});
-        savegames->initFromUserData(user, {});
     }
     ~PaymentModelTest() override {
         runtime::Extension::provide(AndroidInAppFacade::EXT_NAME, {});
         KXGEPlatformUtils::setPlatform(KXGEPlatformUtils::DESKTOP_ID);
     }
 
-    void start(const char* platform) {
+    void start(const char* platform, bool isAnswered = true) {
         KXGEPlatformUtils::setPlatform(platform);
         if (KXGEPlatformUtils::isAndroid()) runtime::Device::current().manufacturer = "Android Linux";
         payment = make<PaymentModel>();
         payment->initialize(hearing("ready"), hearing("no store"));
-        billing->answer("SETUP_SUCCESS");
+        if (isAnswered) billing->answer("SETUP_SUCCESS");
     }
     std::function<void()> hearing(const std::string& what) {
         return [this, what] { heard.push_back(what); };
@@ -165,6 +162,15 @@ TEST_F(PaymentModelTest, AStoreThatNeverAnswersEndsThePurchaseButLaterGoodsStill
     EXPECT_THAT(heard, SizeIs(3)) << "each purchase has one answer";
 }
 
+TEST_F(PaymentModelTest, AStoreThatIsSlowToStartHoldsUpNobody) {
+    start(KXGEPlatformUtils::ANDROID_ID, false);
+    lattice::juggler().advance(11);
+    EXPECT_THAT(heard, ElementsAre("no store"));
+    billing->answer("SETUP_SUCCESS");
+    payment->initialize(hearing("ready"), hearing("no store"));
+    EXPECT_THAT(heard, ElementsAre("no store", "ready"));
+}
+
 TEST_F(PaymentModelTest, PricesComeFromTheStore) {
     start(KXGEPlatformUtils::ANDROID_ID);
     const auto ask = [&] {
@@ -173,13 +179,15 @@ TEST_F(PaymentModelTest, PricesComeFromTheStore) {
     ask();
     billing->answer("PRODUCT_INFO_ERROR");
     ask();
+    lattice::juggler().advance(11);
+    ask();
     billing->answer("RESTORE_PRODUCT_INFO_ERROR");
     const Value details = Value::newList();
     for (const std::string& sku : {product()->sku, std::string("unknown")})
         details.list()->push_back(writeJson(Value::newTable({{"productId", sku}, {"price", "1,99 €"}})));
     billing->answer("PRODUCT_INFO_RECEIVED", Value::newTable({{"details", details}}));
     ask();
-    EXPECT_THAT(heard, ElementsAre("ready", "not priced", "priced", "priced"));
+    EXPECT_THAT(heard, ElementsAre("ready", "not priced", "not priced", "priced", "priced"));
     EXPECT_EQ(product()->price, "1,99 €");
 }
 
