@@ -12,7 +12,7 @@ from items.packs import FOILS, foil_bag
 from style.canvas import Canvas
 from style.colours import GOLD, NIGHT, RED, STEEL, WHITE, colour, mix
 from style.sculpture import Sculpture
-from style.shapes import cut_box
+from style.shapes import cut_box, regular
 from style.treasure import CLUSTER, COIN
 
 SHELVES = {"coins": (0x7A4A10, 0x3A2414, 0x120A0E, 0xFFC840), "gems": (0x5A2AA4, 0x301560, 0x100624, 0xC078FF)}
@@ -82,7 +82,7 @@ def amount(item):
 
 @makes("pack{1..3}")
 def pack_on_sale(item):
-    """Name and price stand on the dark field below the bag."""
+    """Name and price stand on the dark field below the bag, the number of cards on the bag itself."""
     grade = int(item.name[-1])
     ramp = FOILS[grade]
     canvas = Canvas(*item.size)
@@ -90,7 +90,7 @@ def pack_on_sale(item):
     canvas.shadow(canvas.polygon(outline), 0, 4, 4)
     pane(canvas, outline, ramp[1], ramp[0], mix(ramp[0], NIGHT, 0.7), ramp[3], width=2.6)
     canvas.paint(canvas.polygon(cut_box(12, 190, 176, 96, 12)), colour(0x040B20), 0.78)
-    foil_bag(canvas, 44, 3, 112, 180, grade)
+    foil_bag(canvas, 44, 3, 112, 180, grade, stars=False)
     return canvas.picture()
 
 
@@ -155,8 +155,12 @@ FLAP, WHOLE = 90, 530
 
 
 def closed_pack(grade):
+    """The game writes the number of cards on the label."""
     canvas = Canvas(360, WHOLE, 2)
-    foil_bag(canvas, 8, 6, 344, 516, grade)
+    foil_bag(canvas, 8, 6, 344, 516, grade, stars=False)
+    label = canvas.polygon(regular(180, 430, 46, 6))
+    canvas.outline(label, 4)
+    canvas.paint(label, NIGHT if grade == 3 else mix(FOILS[grade][4], WHITE, 0.6))
     return canvas.picture()
 
 

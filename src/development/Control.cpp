@@ -3,6 +3,7 @@
 #include "platform/core/ClassRecord.h"
 #include "platform/lattice/Gesture.h"
 #include "platform/lattice/Layer.h"
+#include "platform/lattice/Quad.h"
 #include "platform/lattice/TextField.h"
 
 #include <algorithm>
@@ -18,8 +19,10 @@ bool takesTouches(const DisplayObject& object) {
     return object.hasEventListener("touch") || lattice::Gesture::isOn(object);
 }
 
+/// What can't be seen isn't there for a player, but for the clear areas that widen what is touched.
 bool isShown(const DisplayObject& object) {
-    return object.visible() && object.alpha() > 0;
+    const bool isTouchArea = dynamic_cast<const lattice::Quad*>(&object) && takesTouches(object);
+    return object.visible() && (object.alpha() > 0 || isTouchArea);
 }
 
 /// Bare buttons say nothing; the widget around one does.

@@ -5,7 +5,6 @@
 #include "game/battle/mockups/MockupGameStarshipController.h"
 #include "game/battle/mockups/TestingGameController.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/main/PlaceholderScreen.h"
 #include "game/screens/crew/CharacterFeatsController.h"
 #include "game/screens/crew/CharacterSkillsController.h"
 #include "game/screens/crew/CrewController.h"
@@ -23,6 +22,9 @@
 #include "game/screens/ranking/RewardsNavigatorController.h"
 #include "game/screens/scenes/SceneController.h"
 #include "game/screens/stardock/StarshipDetailController.h"
+#include "game/screens/stores/OpenBoosterController.h"
+#include "game/screens/stores/PackStoreController.h"
+#include "game/screens/stores/PackStoreNavigatorController.h"
 #include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
@@ -49,10 +51,8 @@ struct Row {
     void (*add)(KXGEScreenManager& screens, const std::string& id);
 };
 
-template <class Controller, class Place = decltype([] {})>
+template <class Screen>
 constexpr Row row(const char* id) {
-    using Screen =
-        std::conditional_t<std::is_same_v<Controller, PlaceholderScreen>, PlaceholderOf<Place>, Controller>;
     return {id, [](KXGEScreenManager& screens, const std::string& name) { screens.addScreen<Screen>(name); }};
 }
 
@@ -86,9 +86,9 @@ const Row SCREENS[] = {
     row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_COMPARTMENT),
     row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_ITEMS),
     row<StoreController>(ScreensIds::STORE),
-    row<PlaceholderScreen>(ScreensIds::PACK_STORE),
-    row<PlaceholderScreen>(ScreensIds::PACK_STORE_NAVIGATOR),
-    row<PlaceholderScreen>(ScreensIds::OPEN_BOOSTER),
+    row<PackStoreController>(ScreensIds::PACK_STORE),
+    row<PackStoreNavigatorController>(ScreensIds::PACK_STORE_NAVIGATOR),
+    row<OpenBoosterController>(ScreensIds::OPEN_BOOSTER),
     row<FightCharacterController>(ScreensIds::FIGHT_CHARACTER),
     row<FightDiplomacyControllerTutorial>(ScreensIds::FIGHT_DIPLOMACY),
     row<FightStarshipController>(ScreensIds::FIGHT_STARSHIP),

@@ -1,0 +1,33 @@
+#include "game/screens/stores/OpenBoosterController.h"
+
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/AssetPaths.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/rules/lookups.h"
+#include "game/rules/templates/ShipTemplate.h"
+
+void OpenBoosterController::runSynchronousProcess(Callback<> success, Callback<> error) {
+    model()->packID = (*extraParams)[PACK_ID_PARAM_KEY].text();
+    model()->sectionPackID = (*extraParams)[SECTION_PACK_ID_PARAM_KEY].text();
+    const auto kind = (*extraParams)[PACK_TEMPLATE_PARAM_KEY].object<KXGEPackTemplate>();
+    const auto packet = kind ? saveGame().getPacketByTemplateId(kind->items.front()->item->id) : nullptr;
+    if (!packet) return error();
+    for (const std::string& id : packet->heroesTemplateId) {
+        const auto unit = templates().getHeroTemplateByID(id);
+        if (!unit) continue; // of a newer version of the game
+        const bool isShip = std::dynamic_pointer_cast<ShipTemplate>(unit) != nullptr;
+        model()->units.push_back(unit);
+        model()->storageAssetsPaths.push_back(isShip ? AssetPaths::shipGameAssetPath(id)
+                                                     : AssetPaths::heroFaceFrontAssetPath(id));
+    }
+    if (model()->units.empty()) return error();
+    gameManager().consumeHeroPacket(packet, success, error);
+}
+
+void OpenBoosterController::initializeViewEvents() {
+    Screen::initializeViewEvents();
+    view()->addEventListener(OpenBoosterView::EXIT_EVENT, this, [this] {
+        globalModel().setExtraParam(GlobalConstants::GP_SELECTED_PACK_ID, model()->sectionPackID);
+        getModel<ScreenManager>()->back();
+    });
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/base/Screen.h"
+#include "game/catalogue/Constants.h"
+#include "game/screens/stores/OpenBoosterView.h"
+
+/// Opens one pack. Its recruits and ships are the player's before anything is seen of it.
+class OpenBoosterController : public Screen<OpenBoosterView, OpenBoosterModel> {
+public:
+    static constexpr auto PACK_ID_PARAM_KEY = "packID";
+    static constexpr auto PACK_TEMPLATE_PARAM_KEY = "packTemplate";
+    static constexpr auto SECTION_PACK_ID_PARAM_KEY = "sectionPackID";
+
+    OpenBoosterController() {
+        hasHeader = hasFooter = hasBackBtn = false;
+        tag = Constants::TAG_FIGHT_SCREEN; // Nothing is offered that would load the screen anew: its pack is
+                                           // gone.
+    }
+
+protected:
+    void runSynchronousProcess(Callback<> success, Callback<> error) override;
+    void initializeViewEvents() override;
+};

@@ -1,0 +1,51 @@
+#include "game/screens/stores/PackStoreController.h"
+
+#include "engine/utils/KXGESoundManager.h"
+#include "game/base/ScreenManager.h"
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/rules/lookups.h"
+#include "game/screens/stores/OpenBoosterController.h"
+
+void PackStoreController::initModelWithExtraParams() {
+    Screen::initModelWithExtraParams();
+    const auto section = (*extraParams)[NavigationManager::SECTION_PACKS]
+                             .at(std::size_t(pageIndex))
+                             .object<SectionPackTemplate>();
+    if (!section) throw Error("This page of the pack store has no packs");
+    model()->setPack(section);
+    model()->storageAssetsPaths.push_back(AssetPaths::packBackgroundAssetPath(model()->pack->id));
+    updateModel();
+}
+
+void PackStoreController::updateModel() {
+    model()->clearItemPacks();
+    for (const auto& packet : saveGame().packets)
+        model()->addItemPack(packet->itemTemplateId);
+}
+
+void PackStoreController::initializeViewEvents() {
+    Screen::initializeViewEvents();
+    view()->addEventListener(PackStoreView::BUY_PACK_EVENT, this, &PackStoreController::onBuyPack);
+}
+
+void PackStoreController::onBuyPack(Event& event) {
+    const auto pack = event.data.object<PackButton>();
+    const KXGEPackTemplatePtr kind = pack->packTemplate();
+    if (model()->getItemPacks(*kind) > 0)
+        return checkInternetConnection(guard(this, [this, pack] { open(*pack); }));
+    ask({.rule = [kind](auto done, auto failed) { gameManager().purchasePacket(kind, done, failed); },
+         .onSuccess = [] { KXGESoundManager::playEffect("sfx_vxkx_buy_packet"); },
+         .onRefreshed = [this, pack] { open(*pack); },
+         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { view()->showNoEnoughCoins(); }}}});
+}
+
+void PackStoreController::open(const PackButton& pack) {
+    const auto opening = make<ScreenBundleMVC>(ScreensIds::OPEN_BOOSTER);
+    opening->options.historyEnabled = false;
+    opening->options.extraParams =
+        std::make_shared<Table>(Table{{OpenBoosterController::SECTION_PACK_ID_PARAM_KEY, model()->pack->id},
+                                      {OpenBoosterController::PACK_ID_PARAM_KEY, pack.packID()},
+                                      {OpenBoosterController::PACK_TEMPLATE_PARAM_KEY, pack.packTemplate()}});
+    getModel<ScreenManager>()->showScreenByBundleMVC(opening);
+}

@@ -1,0 +1,64 @@
+#include "game/screens/stores/OpenBoosterController.h"
+#include "game/screens/stores/PackStoreModel.h"
+#include "tests/game/screens/units/UnitScreensTest.h"
+
+using testing::ElementsAre, testing::IsEmpty;
+
+namespace {
+
+struct PacksTest : UnitScreensTest {
+    SectionPackTemplatePtr section =
+        std::static_pointer_cast<SectionPackTemplate>(templates->getSectionPacksByType("packs").front());
+
+    KXGEPacketTemplate& packet(int pack) const {
+        return *section->packs.at(pack)->items.front()->item->packet;
+    }
+
+    void open(const std::vector<std::string>& units) {
+        const auto held = make<KXGEPacketVO>();
+        held->id = "p1";
+        held->itemTemplateId = section->packs.front()->items.front()->item->id;
+        held->heroesTemplateId = units;
+        savegames->saveGame()->packets = {held};
+        show<OpenBoosterController>({{OpenBoosterController::PACK_ID_PARAM_KEY, "pack1"},
+                                     {OpenBoosterController::PACK_TEMPLATE_PARAM_KEY, section->packs.front()},
+                                     {OpenBoosterController::SECTION_PACK_ID_PARAM_KEY, section->id}});
+    }
+};
+
+}
+
+TEST_F(PacksTest, APackWithoutAnyKnownCardStaysUnopened) {
+    open({"of-a-newer-version-1"});
+    EXPECT_THAT(backEnd->requests, IsEmpty());
+    EXPECT_EQ(savegames->saveGame()->packets.size(), 1);
+}
+
+TEST_F(PacksTest, ThePlayerHasTheCardsBeforeTheyAreSeen) {
+    open({"pellam-1", "of-a-newer-version-1", "talonwing-1"});
+    EXPECT_FALSE(screen->view()->isOnStage()) << "not before the back end has answered";
+    answerAll();
+    EXPECT_TRUE(screen->view()->isOnStage());
+    EXPECT_EQ(data().pendingHeroes.back()->heroTemplateID(), "pellam-1");
+    EXPECT_EQ(data().pendingShips.back()->heroTemplateID(), "talonwing-1");
+}
+
+TEST_F(PacksTest, ChancesAreListedForUnitsThatEachPackMayHoldTheBestFirst) {
+    const auto chances = [](const Dictionary<double>& byUnit) {
+        std::vector<KXGEProbabilityPackTemplatePtr> list;
+        for (const auto& [unit, chance] : byUnit) {
+            list.push_back(make<KXGEProbabilityPackTemplate>());
+            list.back()->key = unit;
+            list.back()->probability = chance;
+        }
+        return list;
+    };
+    packet(0).probabilities =
+        chances({{"tessik-1", 50}, {"pellam-1", 40}, {"ilsena-1", 1}, {"brannor-1", 9}, {"gone-1", 1}});
+    packet(1).probabilities = packet(0).probabilities;
+    packet(2).probabilities = chances({{"tessik-1", 9}, {"pellam-1", 10}, {"ilsena-1", 1}, {"gone-1", 80}});
+    const auto store = make<PackStoreModel>();
+    store->setPack(section);
+    EXPECT_THAT(mapped(store->packProbabilities, [](const auto& unit) { return unit.id; }),
+                ElementsAre("ilsena-1", "pellam-1", "tessik-1"));
+}
