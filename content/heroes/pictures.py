@@ -14,6 +14,7 @@ from heroes.koruma import koruma
 from heroes.pellam import pellam
 from heroes.tessik import tessik
 from style.colours import LIGHT, RIVAL
+from style.shapes import cut_box
 from style.solids import bounds
 
 
@@ -50,9 +51,13 @@ def each(ending):
 
 @makes(*each("_face_front"))
 def face(item):
-    """From head to hips; dialogues show the upper two thirds."""
+    """From head to hips; dialogues show the upper two thirds. The lower corners are cut like those of cards."""
     hero = HEROES[item.id]
-    return hero.portrait(*item.size, hero.hips).picture()
+    canvas = hero.portrait(*item.size, hero.hips)
+    inside = canvas.polygon(cut_box(0, 0, *item.size, 16, (0, 0, 1, 1)))
+    canvas.alpha *= inside
+    canvas.colours *= inside[..., None]
+    return canvas.picture()
 
 
 @makes(*each("_circle_face"))

@@ -31,12 +31,13 @@ def level_badge(item):
 
 @makes("box_info_weapons")
 def weapon_box(item):
+    """What a weapon adds stands on it, the number of pieces to its left."""
     canvas = Canvas(*item.size)
-    outline = [(30, 2), (item.width, 2), (item.width, item.height), (2, item.height)]
+    outline = [(74, 2), (item.width, 2), (item.width, item.height), (46, item.height)]
     canvas.paint(
         canvas.polygon(outline), mix(colour(0x0E3C7C), colour(0x030C22), canvas.columns()[..., None]), 0.9
     )
-    canvas.paint(canvas.line([(2, item.height), (30, 2), (item.width, 2)], 2), LIGHT, 0.9)
+    canvas.paint(canvas.line([outline[3], outline[0], outline[1]], 2), LIGHT, 0.9)
     return canvas.picture()
 
 

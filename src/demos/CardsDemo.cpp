@@ -94,7 +94,7 @@ void showRewards(Shelf& shelf, const AssetManagerPtr& assets, const Table&) {
     add(make<MissionViewRewardComponent>(assets, reward("hero", "brannor-1", 1), 3, false, true));
     add(make<MissionViewRewardComponent>(assets, reward("hero", "solvanteer-1", 1), 5));
     add(make<DailyRewardItemComponent>(assets, reward("item", "item_heal_hero", 2), true));
-    add(make<DailyRewardItemComponent>(assets, reward("packet", "recruits-basic", 1)));
+    add(make<DailyRewardItemComponent>(assets, reward("packet", "packet-vey-basic", 1)));
     add(make<DailyRewardItemComponent>(assets, reward("random", "", 1), false, true));
 }
 

@@ -7,14 +7,22 @@
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
 #include "game/rules/lookups.h"
+#include "localization/Locale.h"
+#include "platform/runtime/Application.h"
+
+#include <filesystem>
 
 namespace demos {
 
 void readSampleData() {
+    const std::string& application = runtime::Application::current().options().applicationFolder;
+    const std::string data = std::filesystem::weakly_canonical(application).parent_path() / "server/data";
+    const auto read = [&](const std::vector<std::string>& keys) {
+        return development::readSampleFiles(data, keys, Locale::instance().language());
+    };
     const auto templatesModel = make<TemplatesModel>();
-    templatesModel->initialize(development::readSampleFiles("content/data", development::STATIC_FILES));
-    templatesModel->initialize(development::readSampleFiles("content/data", development::DYNAMIC_FILES),
-                               false);
+    templatesModel->initialize(read(development::STATIC_FILES));
+    templatesModel->initialize(read(development::DYNAMIC_FILES), false);
     auto& models = KXGEModelContainer::instance();
     models.setModel(TemplatesModel::KEY, templatesModel);
     models.setModel(HeroFactory::KEY, make<HeroFactory>());

@@ -37,14 +37,16 @@ constexpr struct {
     {Names::BG_CHARACTER_LOSE, nullptr},
 };
 
-/// Its corners keep their shape.
+/// Its corners keep their shape. Those of tiny cards shrink with them.
 lattice::DisplayObjectPtr stretched(const lattice::TexturePtr& texture, const Rectangle& place) {
-    constexpr double CORNER = 23;
+    constexpr double CORNER = 23, NARROWEST = 150;
     const Rectangle centre =
         texture ? Rectangle{CORNER, CORNER, texture->width() - 2 * CORNER, texture->height() - 2 * CORNER}
                 : Rectangle();
     const auto image = make<lattice::Scale9Image>(texture, centre);
-    image->setSize(place.width, place.height);
+    const double scale = std::min(1.0, place.width / NARROWEST);
+    image->setSize(place.width / scale, place.height / scale);
+    image->setScale(scale);
     return image;
 }
 

@@ -89,8 +89,10 @@ void StarshipView::turn() {
     const Point size = defaultMeasures().portrait;
     const auto& shown = _frame % 2 ? _otherView : _parts.portrait;
     const auto& former = _frame % 2 ? _parts.portrait : _otherView;
-    shown->setTexture(rotationFrame(_frame));
-    shown->setSize(size.x, size.y);
+    for (const auto& view : {shown, _parts.portraitCopy}) {
+        view->setTexture(rotationFrame(_frame));
+        view->setSize(size.x, size.y);
+    }
     tween::to(former, 0.5, {{lattice::FADE, 0}}, {.ease = "linear"});
     tween::to(shown, 1.5, {{lattice::FADE, 1}}, {.ease = "linear"});
 }

@@ -6,6 +6,7 @@
 namespace {
 
 constexpr double FOREIGN_REDUCTION = 6;
+constexpr double SMALLEST_FOREIGN = 18; // a denser sign than a letter can't be read below it
 
 // Sizes count, not the numbers in the names: some styles were changed after screens had come to use them.
 constexpr struct {
@@ -89,8 +90,12 @@ const lattice::TextFormat TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_DARK_BLUE{
 const lattice::TextFormat TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_BLUE{
     .font = "ExoMedium", .size = 26, .color = 0xF0FAFF};
 
+double TextFormat::localSize(double size) {
+    if (!Locale::instance().isOdd()) return size;
+    return std::max(size - FOREIGN_REDUCTION, std::min(size, SMALLEST_FOREIGN));
+}
+
 void TextFormat::registerFormats() {
-    const double reduction = Locale::instance().isOdd() ? FOREIGN_REDUCTION : 0;
     for (const auto& [id, font, size, color] : FORMATS)
-        KXGETextManager::registerFormat(id, {.font = font, .size = size - reduction, .color = color});
+        KXGETextManager::registerFormat(id, {.font = font, .size = localSize(size), .color = color});
 }

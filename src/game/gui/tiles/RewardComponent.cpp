@@ -7,7 +7,6 @@
 #include "platform/lattice/Scale3Image.h"
 #include "platform/tween/Tweening.h"
 
-using controls::Align;
 using Names = VXAssetsManager;
 
 namespace {
@@ -61,11 +60,7 @@ void RewardComponent::drawPicture() {
 }
 
 void RewardComponent::drawDescriptor() {
-    const auto strip = make<controls::LayoutGroup>(
-        controls::VerticalLayout{.paddingRight = 4,
-                                 .paddingLeft = 4,
-                                 .horizontalAlign = isUnit() ? Align::END : Align::CENTER,
-                                 .verticalAlign = Align::CENTER});
+    const auto strip = make<controls::LayoutGroup>(controls::AnchorLayout());
     const double width = tileWidth() - 2 * STRIP_MARGIN, height = isUnit() ? 56 : 36;
     strip->setSize(width, height);
     strip->setPosition(STRIP_MARGIN, HEIGHT - STRIP_MARGIN - height);
@@ -76,13 +71,12 @@ void RewardComponent::drawDescriptor() {
         9, 2);
     ground->setSize(width, height);
     strip->addChild(ground);
-    strip->setInLayout(ground, false);
 
     if (_info.tier > 0) {
         const auto stars = make<controls::LayoutGroup>(controls::HorizontalLayout{});
         for (int i = 0; i < _info.tier; ++i)
             stars->addChild(make<lattice::Image>(texture(Names::STAR)));
-        strip->addChild(stars);
+        strip->addChild(stars, {.right = 4, .top = 4});
     }
     if (!_info.label.empty()) {
         const auto label = KXGETextManager::getLabel("exo_semibold_24", "center");
@@ -90,8 +84,8 @@ void RewardComponent::drawDescriptor() {
         format.size = 22;
         label->renderer()->setTextFormat(format);
         label->setText(_info.label);
-        strip->addChild(label);
         fitWidth(label, width - 8);
+        strip->addChild(label, {.horizontalCenter = 0, .verticalCenter = isUnit() ? height / 4 - 1 : 0});
     }
     addChild(strip);
 }

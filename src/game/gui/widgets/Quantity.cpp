@@ -29,7 +29,6 @@ void Quantity::init() {
     }
     addChild(_amount);
     addChild(_icon);
-    _stroke->setPosition(-5, 10);
     _stroke->setVisible(false);
     addChild(_stroke);
     setInLayout(_stroke, false);
@@ -38,5 +37,7 @@ void Quantity::init() {
 void Quantity::draw() {
     LayoutGroup::draw();
     if (_background) _background->setSize(width(), height());
-    _stroke->setWidth(_amount->width() + 10);
+    constexpr double OVERHANG = 5;
+    _stroke->setWidth(_amount->width() + 2 * OVERHANG);
+    _stroke->setPosition(_amount->x() - OVERHANG, _amount->y() + (_amount->height() - _stroke->height()) / 2);
 }

@@ -17,11 +17,13 @@ namespace {
 constexpr double GEM_LINE_HEIGHT = 170, SNAPSHOT_SIZE = 120, TEXT_WIDTH = 400;
 constexpr double CREW_TOP = 150, ROW_HEIGHT = 110;
 
+/// Short texts are as wide as they are, so that the line stands in the middle.
 controls::LabelPtr wrapped(const char* format, const std::string& text) {
     const auto label = KXGETextManager::getLabel(format);
+    label->setText(text);
+    if (label->width() <= TEXT_WIDTH) return label;
     label->setWordWrap(true);
     label->setWidth(TEXT_WIDTH);
-    label->setText(text);
     return label;
 }
 
@@ -49,7 +51,7 @@ std::vector<ItemVOPtr> PopupGameDamage::items() const {
 
 void PopupGameDamage::drawInitialUI() {
     drawPanel(_showsCrew && _showsItems ? Names::POPUP_BG_DAMAGE_TOTAL : Names::POPUP_BG_DAMAGE);
-    addChildToContainer(createGemLine(), {.left = 20, .top = 5});
+    addChildToContainer(createGemLine(), {.top = 5, .horizontalCenter = 0});
     if (_showsCrew) addChildToContainer(createCrew(), {.top = CREW_TOP, .horizontalCenter = 0});
     if (_showsItems)
         addChildToContainer(createItems(),

@@ -9,7 +9,6 @@
 namespace {
 
 constexpr double COVER_WIDTH = 340, COVER_HEIGHT = 415;
-constexpr const char* MODES[] = {"_character", "_starship"}; // by the event's game type
 
 }
 
@@ -28,10 +27,9 @@ void PopupEventPVPAdvertise::drawConfirmation() {
     picture->imageLoader->setKeepAspect(true);
     picture->setSource(VXAssetsManager::eventPVPCoverPath(_event->id));
     cover->addChild(picture);
-    const bool isVey = _event->generation == GlobalConstants::CAMPAING_TYPE_VEY;
-    cover->addChild(
-        make<lattice::Image>(texture((isVey ? "vey" : "zor") + std::string(MODES[_event->gameType]))),
-        {.right = 0, .bottom = 25});
+    const std::string side = _event->generation == GlobalConstants::CAMPAING_TYPE_VEY ? "vey" : "zor";
+    const char* mode = _event->gameType == 1 ? "_starship" : "_character";
+    cover->addChild(make<lattice::Image>(texture(side + mode)), {.right = 0, .bottom = 25});
     _containerCenter->addChild(cover);
     PopupConfirmation::drawConfirmation();
     gameManager().setEventPVPAlertShowed(_event);
