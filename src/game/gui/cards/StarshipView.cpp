@@ -3,6 +3,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "platform/lattice/Juggler.h"
+#include "platform/lattice/Quad.h"
 #include "platform/tween/Tweening.h"
 
 using controls::Align, controls::HorizontalLayout;
@@ -55,6 +56,11 @@ void StarshipView::drawCounters() {
         row->addChild(count);
         return count;
     };
+    // Ships of the same colour may lie below.
+    const auto ground = make<lattice::Quad>(106, 32, 0x001E3A, 0.7);
+    ground->setPosition(-8, -2);
+    row->addChild(ground);
+    row->setInLayout(ground, false);
     _crew = add("icon_tripulation");
     _weapons = add("icon_weapons");
     _cardContainer->addChild(row, {.left = 16, .bottom = 12});

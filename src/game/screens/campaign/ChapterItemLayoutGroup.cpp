@@ -46,6 +46,16 @@ constexpr const char* CIRCLES[] = {"circle_empty", "circle_full_animation", "cir
                                    "circle_full_completed"};
 constexpr const char* ICONS[] = {"icon_gamecharacter", "icon_gameships", "icon_gamediplomacy"};
 
+/// Broken at the blank that is nearest to the middle, if there is one.
+std::string inTwoLines(std::string name) {
+    std::size_t best = std::string::npos;
+    const auto distance = [&](std::size_t blank) { return std::abs(int(2 * blank) - int(name.size())); };
+    for (std::size_t i = name.find(' '); i != std::string::npos; i = name.find(' ', i + 1))
+        if (best == std::string::npos || distance(i) < distance(best)) best = i;
+    if (best != std::string::npos) name[best] = '\n';
+    return name;
+}
+
 lattice::ImagePtr image(std::string_view texture) {
     return make<lattice::Image>(VXAssetsManager::getTextureFromGui(texture));
 }
@@ -100,17 +110,18 @@ void ChapterItemLayoutGroup::drawArrows() {
 }
 
 void ChapterItemLayoutGroup::drawPlate() {
+    constexpr double LEADING = -7;
     const auto plate = image("shadow");
     plate->setPosition(MIDDLE, MIDDLE - plate->height() / 2);
     addChild(plate);
     _icon = make<lattice::Image>(nullptr);
     addChild(_icon);
-    _name = KXGETextManager::getTextfield("exo_medium_23_white", "left", "center");
+    _name = KXGETextManager::getTextfield("exo_medium_23_white", "left", "center", LEADING);
     _name->setAutoSize("bothDirections");
     addChild(_name);
     for (int i = 0; i < MAX_PROGRESS_REWARDS; ++i) {
         const auto reward = make<lattice::Image>(nullptr);
-        reward->setPosition(TEXT_X + REWARD_SIZE * i, MIDDLE + 4);
+        reward->setX(TEXT_X + REWARD_SIZE * i);
         addChild(reward);
         _rewards.push_back(reward);
     }
@@ -162,12 +173,23 @@ void ChapterItemLayoutGroup::show(Map::CellPtr cell) {
     _icon->setTexture(VXAssetsManager::getTextureFromGui(ICONS[std::clamp(chapter.type, 0, 2)]));
     _icon->setPosition(TEXT_X - 2 - _icon->width(), MIDDLE - _icon->height() / 2);
 
-    _name->setText(chapter.name);
+    showName(chapter);
+}
+
+/// With its rewards below it.
+void ChapterItemLayoutGroup::showName(const ChapterTemplate& chapter) {
+    constexpr double TEXT_HEIGHT = 42, MUCH = 1.1; // wider than its room: two lines are larger then
     const double edge = Constants::STAGE_WIDTH_DEFAULT - MARGIN - x() - TEXT_X; // of the right column
-    fitWidth(_name, std::min(TEXT_WIDTH, edge));
-    const double bottom = chapter.numRewards() > 0 ? MIDDLE + 4 : MIDDLE + _name->height() / 2;
-    _name->setPosition(TEXT_X, bottom - _name->height());
+    const double room = std::min(TEXT_WIDTH, edge);
+    _name->setScale(1);
+    _name->setText(chapter.name);
+    if (_name->width() > room * MUCH) _name->setText(inTwoLines(chapter.name));
+    fitWidth(_name, room);
+    _name->setScale(std::min(_name->scaleX(), TEXT_HEIGHT / (_name->height() / _name->scaleY())));
+    const double height = _name->height() + (chapter.numRewards() > 0 ? REWARD_SIZE : 0);
+    _name->setPosition(TEXT_X, MIDDLE - height / 2);
     for (int i = 0; i < MAX_PROGRESS_REWARDS; ++i) {
+        _rewards[i]->setY(_name->y() + _name->height());
         _rewards[i]->setVisible(i < chapter.numRewards());
         _rewards[i]->setTexture(
             VXAssetsManager::getTextureFromGui(i < _cell->rewardsEarned ? "point_completed" : "point"));

@@ -31,6 +31,7 @@ private:
     void drawPlate();
     void drawCircle();
     lattice::ImagePtr addCentered(const char* texture, double y);
+    void showName(const ChapterTemplate& chapter);
     void showState();
     void showPaths();
     void onMissionSelected();

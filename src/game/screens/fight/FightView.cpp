@@ -2,6 +2,7 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/Constants.h"
 #include "game/gui/cards/data/HeroViewData.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/lists/ListFactory.h"
@@ -13,14 +14,20 @@
 namespace {
 
 constexpr double BOX_HEIGHT = 326, BUTTON_HEIGHT = 86;
+const std::vector<double> HALVES{0.5, 0.5}, HALVES_ON_LOW_STAGE{0.53, 0.47}; // of the height: side, box
 const std::vector<Point> BOX_COMPARTMENT_POLYGON{
     {0, 52},    {20, 33},   {199, 33},  {229, 3},   {410, 3},   {440, 33}, {570, 33}, {580, 23}, {640, 23},
     {640, 303}, {560, 303}, {539, 323}, {180, 323}, {170, 313}, {40, 313}, {31, 323}, {0, 323},  {0, 52}};
 
 }
 
+controls::LayoutGroupPtr FightView::half(int position) {
+    return getFloatingAnchorLayoutGroup(position, 2,
+                                        Constants::heightLowerThanIphone6() ? HALVES_ON_LOW_STAGE : HALVES);
+}
+
 controls::LayoutGroupPtr FightView::createStage(double height) {
-    const auto band = getFloatingAnchorLayoutGroup(1, 2);
+    const auto band = half(1);
     const auto area = make<controls::LayoutGroup>(controls::AnchorLayout());
     area->setSize(stageWidth(), height);
     area->setScale(std::min(1.0, band->height() / height));
@@ -29,10 +36,11 @@ controls::LayoutGroupPtr FightView::createStage(double height) {
 }
 
 void FightView::drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates) {
-    constexpr double TITLE_TOP = 8, TITLE_WIDTH = 190, LIST_TOP = 42, LIST_HEIGHT = 275;
+    constexpr double TITLE_TOP = 8, TITLE_WIDTH = 190, LIST_TOP = 42, LIST_HEIGHT = 275,
+                     ABOVE_MIDDLE = -8; // the buttons reach into that half
     const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
     box->setSize(stageWidth(), BOX_HEIGHT);
-    getFloatingAnchorLayoutGroup(2, 2)->addChild(box, {.top = 0});
+    half(2)->addChild(box, {.horizontalCenter = 0, .verticalCenter = ABOVE_MIDDLE});
     _box = make<BGInterferenceImage>(make<ImageTile>(texture(tile), stageWidth(), BOX_HEIGHT), false,
                                      BOX_COMPARTMENT_POLYGON);
     box->addChild(_box);

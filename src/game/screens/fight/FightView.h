@@ -42,6 +42,8 @@ protected:
     std::vector<std::shared_ptr<VXScaleButton>> _buttons; // at the lower edge
 
 private:
+    controls::LayoutGroupPtr half(int position);
+
     std::shared_ptr<BGInterferenceImage> _box;
     controls::LabelPtr _caption; // of the box
     tween::TimelinePtr _entry;

@@ -158,6 +158,7 @@ void LoseView::enterAnimation(Callback<> complete) {
 }
 
 void LoseView::onDispose() {
+    if (const auto sounds = findModel<KXGESoundManager>()) sounds->stopSound(SoundNames::MUSIC_DEFEAT);
     if (_entry) _entry->kill();
     BaseScreenView::onDispose();
 }

@@ -13,10 +13,10 @@ constexpr double HURRY_SECONDS = 0.1; // for each line when all come at once
 
 }
 
-DialogsScrollableZone::DialogsScrollableZone(int positions, int positionHeight)
-    : ScrollContainer(
-          controls::VerticalLayout{.horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER}),
-      _positions(positions), _positionHeight(positionHeight) {}
+DialogsScrollableZone::DialogsScrollableZone(int positions, int positionHeight, double coveredHeight)
+    : ScrollContainer(controls::VerticalLayout{
+          .paddingBottom = coveredHeight, .horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER}),
+      _positions(positions), _positionHeight(positionHeight), _coveredHeight(coveredHeight) {}
 
 void DialogsScrollableZone::init() {
     ScrollContainer::init();
@@ -40,14 +40,19 @@ void DialogsScrollableZone::addDialog(const std::shared_ptr<BaseDialogueComponen
     _dialogs.push_back(dialog);
 }
 
+double DialogsScrollableZone::scrollPositionOf(int line) const {
+    const int rowsAbove = line + 1 - _positions;
+    return rowsAbove < 0 ? 0 : rowsAbove * _positionHeight + _coveredHeight;
+}
+
 void DialogsScrollableZone::next(Callback<> onComplete) {
     if (!_isLit) fadeAnimation(shared(this), FADE_SECONDS, 1, {.transition = "linear"});
     _isLit = true;
     if (!hasNextLine()) return onComplete();
     const int index = ++_lastShown;
-    const int rowsAbove = index + 1 - _positions;
-    if (rowsAbove > 0) scrollTo({0, double(rowsAbove * _positionHeight)}, SCROLL_SECONDS);
-    _dialogs[index]->show(rowsAbove > 0 ? SCROLL_SECONDS : 0, std::move(onComplete));
+    const double position = scrollPositionOf(index);
+    if (position > 0) scrollTo({0, position}, SCROLL_SECONDS);
+    _dialogs[index]->show(position > 0 ? SCROLL_SECONDS : 0, std::move(onComplete));
 }
 
 void DialogsScrollableZone::showAll() {

@@ -7,7 +7,8 @@
 /// scrolls when it runs out of places, and is dim until its first line.
 class DialogsScrollableZone : public controls::ScrollContainer {
 public:
-    DialogsScrollableZone(int positions, int positionHeight);
+    /// The last line stays clear of what lies over the zone's lower end.
+    DialogsScrollableZone(int positions, int positionHeight, double coveredHeight = 0);
 
     /// Set the zone's size first.
     void setBackground(const lattice::DisplayObjectPtr& picture);
@@ -23,9 +24,12 @@ protected:
     void init() override;
 
 private:
+    /// Where a line stands at the lower end, or at its own place while there is room.
+    double scrollPositionOf(int line) const;
     bool hasNextLine() const { return _lastShown + 1 < int(_dialogs.size()); }
 
     int _positions, _positionHeight;
+    double _coveredHeight;
     std::vector<std::shared_ptr<BaseDialogueComponent>> _dialogs;
     int _lastShown = -1;
     bool _isLit = false;

@@ -34,11 +34,15 @@ lattice::TexturePtr PositionableSceneComponent::pictureOfZone(int order) const {
 }
 
 void PositionableSceneComponent::drawZones() {
+    constexpr double BOX_HEIGHT = 190, MENU_HEIGHT = 95; // of the screen's buttons
     const int total = std::accumulate(_positions.begin(), _positions.end(), 0);
     double y = 0;
     for (std::size_t i = 0; i < _positions.size(); ++i) {
         const double zoneHeight = height() * _positions[i] / total;
-        const auto zone = make<DialogsScrollableZone>(_positions[i], int(zoneHeight / _positions[i]));
+        const double lineHeight = zoneHeight / _positions[i];
+        const double covered = MENU_HEIGHT - std::max(lineHeight - BOX_HEIGHT, 0.0) / 2;
+        const auto zone = make<DialogsScrollableZone>(
+            _positions[i], int(lineHeight), i + 1 == _positions.size() ? std::max(covered, 0.0) : 0);
         zone->setSize(width(), zoneHeight);
         zone->setY(y);
         if (const auto picture = pictureOfZone(int(i))) zone->setBackground(make<lattice::Image>(picture));
