@@ -154,7 +154,7 @@ def points(item):
 def own_row(item):
     canvas = Canvas(*item.size)
     body = canvas.polygon(cut_box(0, 0, *item.size, 12, (1, 0, 1, 0)))
-    canvas.paint(body, mix(colour(0x1474C0), colour(0x0A3E7C), canvas.columns()[..., None]), 0.85)
+    canvas.paint(body, mix(colour(0x3D379B), colour(0x1C1D5C), canvas.columns()[..., None]), 0.9)
     canvas.paint(body * (canvas.rows() < 0.04), LIGHT)
     canvas.paint(body * (canvas.rows() > 0.96), LINE, 0.6)
     return canvas.picture()

@@ -19,9 +19,11 @@ void ScreenOpener::showLoginScreen() {
 void ScreenOpener::showMainScreen() {
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOADED_EVENT, this,
                                                 [this] { std::exchange(_onLoaded, nullptr)(); });
-    // They would lie over every screen.
-    if (!_parameters.has("event-rewards"))
-        std::erase_if(saveGame().rewards, [](const auto& reward) { return reward->type == "eventended"; });
+    if (!_parameters.has("event-rewards")) {
+        hideEventRewards();
+        getModel<SavegameModel>()->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
+                                                    &ScreenOpener::hideEventRewards);
+    }
     if (_parameters.has("seed")) {
         seedChance(std::uint64_t(leadingInteger(_parameters["seed"])));
         Random::shared().setSeed(leadingInteger(_parameters["seed"]));
@@ -34,6 +36,10 @@ void ScreenOpener::showMainScreen() {
         globalModel().setExtraParam(key, value);
     screens->addScreenToHistory(ScreensIds::MAIN_MENU);
     screens->showScreen(bundle->screenId, bundle->options);
+}
+
+void ScreenOpener::hideEventRewards() {
+    std::erase_if(saveGame().rewards, [](const auto& reward) { return reward->type == "eventended"; });
 }
 
 void ScreenOpener::prepareBattle() {

@@ -20,6 +20,8 @@ protected:
     void showMainScreen() override;
 
 private:
+    /// They would lie over each screen. Every save brings them back.
+    void hideEventRewards();
     void prepareBattle();
 
     std::string _screenId;

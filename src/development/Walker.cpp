@@ -10,7 +10,7 @@ namespace development {
 namespace {
 
 constexpr double REST_SECONDS = 0.3; // until what moved in is ready to be pressed
-constexpr double PATIENCE = 180;     // seconds: a battle may lie between
+constexpr double PATIENCE = 600;     // seconds: a battle may lie between
 
 }
 

@@ -39,6 +39,6 @@ void TopUserRankingComponent::updateUI() {
     constexpr std::size_t LONGEST_NAME = 20;
     _name->setText(abbreviated(playerName, LONGEST_NAME));
     _points->setText(format(translate("events_points"), toInteger(playerPoints)));
-    _position->setText("#" + (playerPosition > 0 ? toText(playerPosition) : ""));
-    _position->setVisible(playerPoints > 0);
+    _position->setText("#" + toText(playerPosition));
+    _position->setVisible(playerPoints > 0 && playerPosition > 0);
 }

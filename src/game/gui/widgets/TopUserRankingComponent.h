@@ -13,7 +13,7 @@ public:
     // Seen after the next updateUI()
     std::string playerName;
     double playerPoints = 0;
-    int playerPosition = 0; // 0 while unknown; only those who have points see it
+    int playerPosition = 0; // 0 while unknown; seen by those who have points
 
     void drawInitialUI() override;
     void updateUI() override;

@@ -161,4 +161,5 @@ void VersusController::showExpired() {
         screens->showScreen(ScreensIds::VERSUS_LIST, {.historyEnabled = false});
     };
     KXGEPopupManager::get().addPopUp(popup);
+    getModel<SavegameModel>()->updateSavegame(); // the answer brings what the event pays
 }

@@ -35,10 +35,14 @@ BaseScreenView::Paths VersusView::getApplicationAssetsPaths() const {
 }
 
 void VersusView::drawInitialUI() {
-    _column = make<controls::LayoutGroup>(
-        controls::VerticalLayout{.gap = 7, .paddingTop = 20, .horizontalAlign = Align::CENTER});
-    _column->setWidth(stageWidth());
-    getFloatingAnchorLayoutGroup(1, 1)->addChild(_column, {.left = 0, .top = 0});
+    _column = make<controls::LayoutGroup>(controls::VerticalLayout{.gap = 7,
+                                                                   .paddingTop = 20,
+                                                                   .paddingBottom = ACTIONS_HEIGHT,
+                                                                   .horizontalAlign = Align::CENTER,
+                                                                   .verticalAlign = Align::CENTER});
+    const auto band = getFloatingAnchorLayoutGroup(1, 1);
+    _column->setSize(stageWidth(), band->height());
+    band->addChild(_column, {.left = 0, .top = 0});
     _standing = make<TopUserRankingComponent>();
     _column->addChild(_standing);
     _column->addChild(createRivalBox());
