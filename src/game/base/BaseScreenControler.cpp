@@ -26,12 +26,17 @@ void BaseScreenControler::initializeViewEvents() {
     answer(GlobalConstants::EVENT_ADD_HERO_TO_SHIP, &Base::onAddHeroToShip);
     answer(GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, &Base::onRemoveHeroFromShip);
     answer(GlobalConstants::EVENT_ADD_ITEM_TO_SHIP, &Base::onAddItemToShip);
-    answer(GlobalConstants::EVENT_CONFIRM_REMOVE_ITEM_FROM_SHIP, &Base::onConfirmRemoveItemFromShip);
     answer(GlobalConstants::EVENT_REMOVE_ITEM_FROM_SHIP, &Base::onRemoveItemFromShip);
     answer(GlobalConstants::EVENT_MORE_CHARACTER_COMPARTMENT, &Base::onMoreCharacterCompartment);
     answer(GlobalConstants::EVENT_MORE_ITEM_COMPARTMENT, &Base::onMoreItemCompartment);
-    answer(GlobalConstants::EVENT_SELECT_CHARACTER_COMPARTMENT, &Base::onSelectedCharacterCompartment);
-    answer(GlobalConstants::EVENT_SELECT_ITEM_COMPARTMENT, &Base::onSelectedItemCompartment);
+    // A page lies in the view of another screen, which would show the same popup over the page's own.
+    const auto answerAlone = [&](const char* request, auto handler) {
+        answer(request, handler);
+        view()->addEventListener(request, this, [](Event& event) { event.stopPropagation(); });
+    };
+    answerAlone(GlobalConstants::EVENT_CONFIRM_REMOVE_ITEM_FROM_SHIP, &Base::onConfirmRemoveItemFromShip);
+    answerAlone(GlobalConstants::EVENT_SELECT_CHARACTER_COMPARTMENT, &Base::onSelectedCharacterCompartment);
+    answerAlone(GlobalConstants::EVENT_SELECT_ITEM_COMPARTMENT, &Base::onSelectedItemCompartment);
 }
 
 void BaseScreenControler::preinitialize(Callback<> success, Callback<> error) {

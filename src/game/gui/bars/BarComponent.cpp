@@ -2,6 +2,7 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/fit.h"
 
 using Names = VXAssetsManager;
 
@@ -41,7 +42,9 @@ void BarComponent::updateUI() {
 }
 
 void BarComponent::fakeUpdateUI(double fakeValue, const std::string& fakeText, bool onlyText) {
+    constexpr double MARGIN = 8;
     _barText->setText(fakeText);
+    fitWidth(_barText, _barWidth - 2 * MARGIN);
     if (onlyText) return;
     _bar->setValue(fakeValue);
     if (_bar->fillSkin()) _bar->fillSkin()->setVisible(fakeValue > 0);

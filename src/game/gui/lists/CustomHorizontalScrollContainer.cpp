@@ -14,6 +14,7 @@ constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 105, ARROW_WIDTH = 36, AR
 
 void CustomHorizontalScrollContainer::init() {
     Sprite::init();
+    _indexScroll = std::clamp(_indexScroll, 0, std::max(lastPage(), 0));
     addPages();
     addChild(_arrowsContainer);
     _left = addArrow("arrow_left_nav", LEFT_X, -1);

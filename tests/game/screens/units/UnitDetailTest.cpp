@@ -1,10 +1,16 @@
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/gui/lists/ItemCompartmentItemRenderer.h"
+#include "game/gui/widgets/SelectorShipCompartments.h"
 #include "game/screens/crew/BoxCharacterStats.h"
 #include "game/screens/crew/CharacterDetailController.h"
 #include "game/screens/crew/CharacterFeatsController.h"
 #include "game/screens/crew/CharacterSkillsController.h"
 #include "game/screens/crew/CharacterStatsController.h"
+#include "game/screens/stardock/StarshipCompartmentController.h"
+#include "game/screens/stardock/StarshipDetailController.h"
+#include "game/screens/stardock/StarshipFeaturesController.h"
+#include "game/screens/stardock/StarshipStatsController.h"
 #include "tests/game/screens/units/UnitScreensTest.h"
 
 using testing::Contains;
@@ -51,4 +57,24 @@ TEST_F(UnitDetailTest, AnOwnedHeroIsReadAnewAndACardKeepsWhatItShows) {
     const auto box = findShown<BoxCharacterStats>(screen->view());
     EXPECT_THAT(shownTexts(box), Contains("1"));
     EXPECT_FALSE(box->healBtn()) << "nobody heals a card";
+}
+
+TEST_F(UnitDetailTest, AFittedWeaponIsTakenOffOnceThePlayerHasAgreed) {
+    solvanteer().setCurrentLevel(3); // before, it has no compartments
+    solvanteer().items.set("cannon-light", make<ItemVO>(templates->getItemById("cannon-light"), 1));
+    const auto screens = getModel<KXGEScreenManager>();
+    screens->addScreen<StarshipStatsController>(ScreensIds::STARSHIP_STATS);
+    screens->addScreen<StarshipFeaturesController>(ScreensIds::STARSHIP_FEATURES);
+    screens->addScreen<StarshipCompartmentController>(ScreensIds::STARSHIP_COMPARTMENT);
+    show<StarshipDetailController>(
+        *NavigationManager::starshipDetailBundle(data().getShip("solvanteer-1"), 2)->options.extraParams);
+    findShown<SelectorShipCompartments>(screen->view())->childAt(0)->dispatchEvent("triggered");
+    run(0.1);
+    findShown<ItemCompartmentItemRenderer>(screen->view())
+        ->card()
+        ->dispatchEvent(ItemView::DELETE_ITEM_EVENT);
+    run(1);
+    EXPECT_EQ(acceptPopup(), "Remove the weapon?");
+    answerAll();
+    EXPECT_TRUE(solvanteer().items.empty());
 }
