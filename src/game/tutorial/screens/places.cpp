@@ -21,7 +21,9 @@ KXGETutorialBound pressedPlace(KXGETutorialBound place, const std::shared_ptr<Ev
 }
 
 KXGETutorialBound menuButtonPlace() {
-    return brightPlace(*getModel<ScreenManager>()->header()->menuBtn(), RIGHT);
+    const auto header = getModel<ScreenManager>()->header();
+    // Not its place on the stage: after a battle the header is still on its way in.
+    return brightPlace(header->menuBtn()->bounds(header.get()), RIGHT);
 }
 
 void readyForTutorial(lattice::DisplayObject& view, std::vector<TutorialBounds::Step> steps) {
