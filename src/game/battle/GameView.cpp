@@ -8,6 +8,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/gui/effects/VXParticleSystem.h"
 #include "game/gui/popups/PopupDoorsScreenTransition.h"
 #include "game/gui/popups/PopupInfo.h"
 #include "game/gui/popups/battle/PopupGameDamage.h"
@@ -24,6 +25,7 @@ namespace {
 constexpr double PAUSE_Y = 7, PAUSE_POPUP_Y = 200, GEM_POPUP_Y = 80;
 constexpr double BOARD_LIFT = 4; // the gems stand so much higher than the frame says
 constexpr double DROP_SOUND_DELAY = 0.1;
+constexpr std::size_t PARTICLES = 4096; // that a battle may show at once
 
 const std::vector<std::string> SFX_RESOLVE_MATCHES = {
     "sfx_vxkx_panel_match_combo_01", "sfx_vxkx_panel_match_combo_02", "sfx_vxkx_panel_match_combo_03",
@@ -47,6 +49,17 @@ const std::vector<std::string> SOUNDS = {"sfx_vxkx_panel_gems_switch_ok",
                                          "sfx_vxkx_ui_bar_fill_01",
                                          "sfx_vxkx_ui_bar_fill_02"};
 
+}
+
+void GameView::init() {
+    BaseScreenView::init();
+    lattice::ParticleSystem::setPoolCapacity(PARTICLES);
+}
+
+void GameView::onDispose() {
+    BaseScreenView::onDispose();
+    VXParticleSystem::disposeCache(); // of pictures that are gone with the battle
+    lattice::ParticleSystem::setPoolCapacity(PARTICLES);
 }
 
 KXGEScreenView::Paths GameView::getApplicationAssetsPaths() const {
@@ -152,7 +165,9 @@ bool GameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
     clientData().addEnergyPanelExecution(GAMES_TYPES_STRINGS[std::size_t(gameModel().mode.gameType)]);
     if (_energyPanelIndicator) _energyPanelIndicator->usedPanelsLockIndicators = true;
     if (swipe.start().y >= roomAboveBoard() || swipe.offset().x == 0) return false;
-    (swipe.offset().x < 0 ? _rivalEnergyPanel : _userEnergyPanel)->showAndHide();
+    (swipe.offset().x < 0 ? _rivalEnergyPanel : _userEnergyPanel)->showAndHide(guard(this, [this] {
+        onEnergyPanelHidden();
+    }));
     return true;
 }
 

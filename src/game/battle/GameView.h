@@ -42,6 +42,8 @@ public:
     void showPopupEventFinished() override;
 
 protected:
+    void init() override;
+    void onDispose() override;
     Paths getApplicationAssetsPaths() const override;
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
 
@@ -65,11 +67,15 @@ protected:
     virtual void onKXEngineGemMatched(Event& event);
     /// What a picked gem would do, above the board. It takes the place of the one before.
     void showGemPopup(const std::shared_ptr<PopupGame>& popup, double width);
+    /// A question above or below the cards. It pops up, as a power may ask the same twice.
+    void showPrompt(const std::shared_ptr<PopupGame>& prompt, double y);
     bool isGemPopupShown() const { return _popupDamage != nullptr; }
     /// Harmless while there is none.
     virtual void onPopupGemSelectedClosed();
     /// True when it has brought a panel in.
     virtual bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
+    /// One of them has left again; the other may still be there.
+    virtual void onEnergyPanelHidden() {}
     void onPause();
     virtual std::shared_ptr<PopupGameSettings> showPause();
     virtual std::string getScreenIdLosePage() const;

@@ -102,9 +102,8 @@ void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems
     make<lattice::Tap>(selection->cover, cancel);
     addChild(selection->cover);
     selection->prompt = make<PopupSelectGem>(_assetManager, requiredGems);
-    selection->prompt->setPosition((stageWidth() - PopupSelectGem::WIDTH_POPUP) / 2, PROMPT_Y);
     selection->prompt->onExitCallback = cancel;
-    addChild(selection->prompt);
+    showPrompt(selection->prompt, PROMPT_Y);
 
     selection->listener =
         _kxEngine->addEventListener(KXEventTypes::GEM_SELECTED, this, [=, this](Event& event) {
@@ -122,6 +121,14 @@ void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems
             closeGemSelection(selection, {});
             lattice::juggler().delayCall(this, PICKED_SECONDS, [onComplete, cells] { onComplete(cells); });
         });
+}
+
+void GameView::showPrompt(const std::shared_ptr<PopupGame>& prompt, double y) {
+    const double width = prompt->popUpWidth(), height = prompt->popUpHeight();
+    prompt->setPivot(width / 2, height / 2);
+    prompt->setPosition(stageWidth() / 2, y + height / 2);
+    addChild(prompt);
+    prompt->showAnimation({});
 }
 
 void GameView::closeGemSelection(const std::shared_ptr<GemSelection>& selection, Callback<> onClosed) {

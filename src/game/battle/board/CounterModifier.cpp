@@ -27,8 +27,6 @@ CounterModifier::createModifierDisplayObject(const std::shared_ptr<lattice::Asse
     _textField->setFormat(format);
     _textField->setPosition(_textField->x() + CORNER, _textField->y() + CORNER);
     display->addChild(_textField);
-    _fxEndModifierContainer = make<lattice::Sprite>();
-    display->addChild(_fxEndModifierContainer);
     return _modifierDisplayObject = display;
 }
 
@@ -48,6 +46,6 @@ void CounterModifier::playGlow() {
         _textField->setVisible(false);
         _counterBgImage->setVisible(false);
     });
-    flash->onComplete = guard(this, [this] { removeDisplayObject(); });
-    _fxEndModifierContainer->addChildAt(flash, 0);
+    flash->onComplete = [flash = flash.get()] { flash->dispose(); };
+    gem->addChild(flash);
 }

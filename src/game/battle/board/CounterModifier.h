@@ -15,9 +15,9 @@ public:
     bool updateModifier(int turn) override;
 
 private:
+    /// Outlives the token, which is taken off the gem as soon as its power acts.
     void playGlow();
 
     std::shared_ptr<lattice::AssetManager> _assets;
     lattice::ImagePtr _counterBgImage;
-    lattice::SpritePtr _fxEndModifierContainer;
 };

@@ -5,6 +5,22 @@
 #include "game/battle/board/LockCounterModifier.h"
 #include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
+#include "platform/lattice/TouchEvent.h"
+
+namespace {
+
+constexpr double PRESSED_SCALE = 0.88;
+
+}
+
+void Gem::init() {
+    KXGEGem::init();
+    addEventListener("touch", this, [this](Event& event) {
+        const auto phase = static_cast<lattice::TouchEvent&>(event).phase;
+        if (phase != lattice::TouchPhase::MOVED && image())
+            image()->setScale(phase == lattice::TouchPhase::BEGAN ? PRESSED_SCALE : 1);
+    });
+}
 
 void Gem::setSelected(bool selected) {
     if (_selected == selected) return;

@@ -5,7 +5,8 @@
 class ParticleFX;
 struct ParticleFXData;
 
-/// The gem of every battle: glows when it is picked, sparkles when it becomes more than a gem.
+/// The gem of every battle: gives way under the finger, glows when it is picked, and sparkles when it becomes
+/// more than a gem.
 /// Event: "generated_special_gem".
 class Gem : public KXGEGem {
 public:
@@ -17,6 +18,7 @@ public:
     void destroy() override;
 
 protected:
+    void init() override;
     void updateTextruesZIndexes() override;
     double restingScale() const override { return selected() ? 1.1 : 1; }
 

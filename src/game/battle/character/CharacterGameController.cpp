@@ -30,7 +30,8 @@ void CharacterGameController::runSynchronousProcess(Callback<> success, Callback
             game->rivalHeroes.push_back(rival.object<KXGEHeroVO>());
         });
     model()->initGame(game);
-    for (const std::string& id : model()->getAllPowersTemplatesID())
+    const auto powers = model()->getAllPowersTemplatesID();
+    for (const std::string& id : std::set(powers.begin(), powers.end())) // heroes share some
         for (const std::string& path : {AssetPaths::powerAssetPath(id), AssetPaths::powerSoundAssetPath(id)})
             model()->storageAssetsPaths.push_back(path);
     updateModel();

@@ -225,12 +225,12 @@ void CharacterGameView::hidePlayerIndicator(bool isUser, Callback<> onComplete) 
 void CharacterGameView::pauseScene3D() {
     auto& manager = Prism3DManager::instance();
     if (_scene3DSnapshot || manager.renderState() != Prism3DManager::RENDER_FRONT) return;
+    for (const auto& [id, card] : _playersViews)
+        card->pause();
     _snapshot = manager.scene()->snapshot();
     _scene3DSnapshot = make<lattice::Image>(_snapshot);
     _scene3DSnapshot->setTouchable(false);
     addChildAt(_scene3DSnapshot, 1);
-    for (const auto& [id, card] : _playersViews)
-        card->pause();
     manager.setRenderState(Prism3DManager::RENDER_DISABLED);
 }
 
@@ -283,11 +283,12 @@ void CharacterGameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectReq
 bool CharacterGameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
     if (!GameView::onEnergyPanelsSwipeGesture(swipe)) return false;
     pauseScene3D();
-    const double seconds = EnergyPanel::TIME_SHOWED + EnergyPanel::TRANSITION_TIME;
-    lattice::juggler().delayCall(this, seconds, [this] {
-        if (!KXGEPopupManager::get().currentPopup() && !isGemPopupShown()) resumeScene3D();
-    });
     return true;
+}
+
+void CharacterGameView::onEnergyPanelHidden() {
+    const bool isOtherShown = _userEnergyPanel->visible() || _rivalEnergyPanel->visible();
+    if (!isOtherShown && !KXGEPopupManager::get().currentPopup() && !isGemPopupShown()) resumeScene3D();
 }
 
 void CharacterGameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {
@@ -357,8 +358,7 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
     }
     showDisabler();
     const auto prompt = make<PopupSelectHero>(_assetManager, num, player);
-    prompt->setPosition((stageWidth() - PopupSelectHero::WIDTH_POPUP) / 2, roomAboveBoard() + PROMPT_Y);
-    addChild(prompt);
+    showPrompt(prompt, roomAboveBoard() + PROMPT_Y);
 
     removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
     const auto picked = std::make_shared<std::vector<KXGEHeroVOPtr>>();
@@ -388,10 +388,26 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
 }
 
 void CharacterGameView::showFinish(bool userWin, Callback<> onComplete) {
-    pauseScene3D();
-    for (const auto& [id, card] : std::exchange(_playersViews, {}))
-        card->dispose();
-    GameView::showFinish(userWin, std::move(onComplete));
+    showLastFallen(guard(this, [this, userWin, onComplete] {
+        pauseScene3D();
+        for (const auto& [id, card] : std::exchange(_playersViews, {}))
+            card->dispose();
+        GameView::showFinish(userWin, onComplete);
+    }));
+}
+
+/// Poison and tokens end a battle between two attacks. Who leaves it wants no more of it.
+void CharacterGameView::showLastFallen(Callback<> onComplete) {
+    if (gameModel().record->forced) return onComplete();
+    AllDone fallen(std::move(onComplete));
+    for (const auto& [id, card] : _playersViews) {
+        if (card->hero()->isAlive()) continue;
+        if (card->lifeValueComponent() > 0)
+            showLoss(card, card->lifeValueComponent(), true, fallen.expect());
+        else
+            card->playDeathAnimation(fallen.expect());
+    }
+    fallen.close();
 }
 
 void CharacterGameView::onDispose() {

@@ -72,6 +72,7 @@ protected:
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
     void initializeView() override;
     bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) override;
+    void onEnergyPanelHidden() override;
     void onPopupGemSelectedClosed() override;
     std::shared_ptr<PopupGameSettings> showPause() override;
 
@@ -90,6 +91,7 @@ private:
     void addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale);
     void removeCounterGemsOfHeroes(const std::string& heroId);
     void attackHero(const KXGEHeroVOPtr& hero);
+    void showLastFallen(Callback<> onComplete);
     /// Shows the loss and, when it was the last of the hero, its end.
     void showLoss(const HeroPlayerViewPtr& card, int damage, bool isLast, Callback<> onComplete);
 

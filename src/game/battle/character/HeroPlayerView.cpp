@@ -7,6 +7,7 @@
 #include "game/gui/effects/PrismUtils.h"
 #include "platform/lattice/Stage2D.h"
 #include "platform/lattice/Tap.h"
+#include "platform/lattice/TouchEvent.h"
 #include "platform/tween/Tweening.h"
 
 using Helper = CharacterAnimationHelper;
@@ -18,7 +19,8 @@ namespace {
 constexpr double ROW_Z = 15; // where the 2D layer's upper edge lies in the scene
 constexpr int FRAMES_PER_SECOND = 30;
 constexpr double FADE_IN_SECONDS = 1.6, SELECTION_SECONDS = 0.25, DEATH_SECONDS = 1;
-constexpr double BEAM_HEIGHT = 60, DIMMED_LIGHT = 0.35;
+constexpr double BEAM_HEIGHT = 60;
+constexpr double DIMMED_LIGHT = 0.35, PRESSED_LIGHT = 1.3;
 constexpr int FIGURE_LAYER = 150;
 constexpr int GEMS = 6;
 
@@ -35,6 +37,7 @@ void setTexture(const prism::NodePtr& mesh, std::size_t layer, const lattice::Te
 void HeroPlayerView::init() {
     Sprite::init();
     addChild(make<lattice::Quad>(WIDTH, HEIGHT, 0x000000, 0));
+    addEventListener("touch", this, &HeroPlayerView::onTouch);
     make<lattice::Tap>(shared(this),
                        guard(this, [this] { dispatchEvent(HERO_TOUCHED_EVENT, true, shared(this)); }));
 }
@@ -188,8 +191,18 @@ void HeroPlayerView::setSelected(bool selected) {
               {{prism::ALPHA<TextureLayer>, selected ? 1.0 : 0.0}});
 }
 
+void HeroPlayerView::onTouch(Event& event) {
+    const auto phase = static_cast<lattice::TouchEvent&>(event).phase;
+    if (phase != lattice::TouchPhase::MOVED)
+        shine(phase == lattice::TouchPhase::BEGAN ? _light * PRESSED_LIGHT : _light);
+}
+
 void HeroPlayerView::setDimmed(bool dimmed) {
-    const double light = dimmed ? DIMMED_LIGHT : 1;
+    _light = dimmed ? DIMMED_LIGHT : 1;
+    shine(_light);
+}
+
+void HeroPlayerView::shine(double light) {
     for (const prism::MaterialPtr& material : {_cardMaterial, _figureMaterial})
         for (const auto& layer : material->layers)
             if (const auto transform = std::dynamic_pointer_cast<prism::TransformLayer>(layer))

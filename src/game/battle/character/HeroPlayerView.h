@@ -67,7 +67,10 @@ public:
     void playDeathAnimation(Callback<> onComplete = {});
 
     // While a still picture stands in for the scene
-    void pause() { _lockedMsg->setVisible(false); }
+    void pause() {
+        _lockedMsg->setVisible(false);
+        shine(_light);
+    }
     void resume() { _lockedMsg->setVisible(true); }
 
 protected:
@@ -80,6 +83,8 @@ private:
     void addAnimationsLabels();
     void initializeLooks();
     void updateAttackGems();
+    void onTouch(Event& event);
+    void shine(double light);
     std::vector<prism::NodePtr> targetsOf(const CharacterAnimation& animation) const;
     std::string labelOfMove(const HeroPlayerView& defender) const;
     prism::NodePtr find(std::string_view name) const { return _setup.character3D->find(name); }
@@ -103,5 +108,6 @@ private:
     Dictionary<prism::NodePtr> _activeBehaviors; // their icons
     lattice::TexturePtr _numberTexture;
     bool _selected = false, _isDying = false;
+    double _light = 1;
 };
 using HeroPlayerViewPtr = std::shared_ptr<HeroPlayerView>;

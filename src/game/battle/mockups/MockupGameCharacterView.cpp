@@ -1,9 +1,9 @@
 #include "game/battle/mockups/MockupGameCharacterView.h"
 
 #include "animations/shortcuts.h"
+#include "game/battle/PowerDispatcherView.h"
 #include "game/battle/mockups/MockupHerosView.h"
 #include "game/battle/mockups/MockupPowersView.h"
-#include "platform/lattice/Button.h"
 
 namespace {
 
@@ -70,18 +70,23 @@ void MockupGameCharacterView::showPowers(const KXGEHeroVOPtr& hero, double x) {
     _selector = make<lattice::Sprite>();
     _selector->setPosition(x, powersY());
     for (const auto& power : hero->powers) {
-        const auto gem =
-            make<lattice::Button>(KXGlobalModel::instance().globalAssetsManager()->getTexture(power->type()));
+        const auto gem = make<PowerDispatcherView>(
+            KXGlobalModel::instance().globalAssetsManager()->getTexture(power->type()));
+        gem->powerVO = power;
         gem->setSize(GEM_SIZE, GEM_SIZE);
         gem->setX(GEM_SIZE * double(_selector->children().size()));
-        gem->addEventListener("triggered", this, [this, hero, power] {
-            if (game()->userEnergy[power->type()] < power->energyCost()) return;
-            onHidePowersSelector();
-            dispatchEvent(EVENT_POWER_TRIGGERED, false, make<HeroPowerDAO>(hero->id, power, false));
+        gem->addEventListener("triggered", this, [this, hero](Event& event) {
+            launch(hero, static_cast<PowerDispatcherView*>(event.currentTarget)->powerVO);
         });
         _selector->addChild(gem);
     }
     addChild(_selector);
+}
+
+void MockupGameCharacterView::launch(const KXGEHeroVOPtr& hero, const KXGEPowerVOPtr& power) {
+    if (game()->userEnergy[power->type()] < power->energyCost()) return;
+    onHidePowersSelector();
+    dispatchEvent(EVENT_POWER_TRIGGERED, false, make<HeroPowerDAO>(hero->id, power, false));
 }
 
 void MockupGameCharacterView::onHidePowersSelector() {

@@ -21,6 +21,7 @@ protected:
 private:
     double powersY() const;
     void showPowers(const KXGEHeroVOPtr& hero, double x);
+    void launch(const KXGEHeroVOPtr& hero, const KXGEPowerVOPtr& power);
     void onHidePowersSelector();
 
     std::vector<std::shared_ptr<MockupHerosView>> _heroes;  // by side
