@@ -87,7 +87,7 @@ std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() const {
         .screenId = bundle->screenId, .historyEnabled = false, .extra = bundle->options.extraParams};
 }
 
-std::optional<NextTutorialInfo> TutorialManager::nextScreenAfterMatch() const {
+ScreenBundleMVCPtr TutorialManager::nextScreenTutoredAfterMatch() const {
     const GlobalModel& selections = globalModel();
     const auto selected = [&](const char* key) { return toText(selections.getExtraParam(key)); };
     const std::string campaign = selected(GlobalConstants::GP_ID_CAMPAIGN_SELECTED),
@@ -100,8 +100,10 @@ std::optional<NextTutorialInfo> TutorialManager::nextScreenAfterMatch() const {
     const bool isFirstWin = enabled && isCampaign && progress && progress->act->order == 1 && mission &&
                             mission->order == 1 &&
                             saveGame().getNumCompletedChapter(campaign, act, chapter) == 1;
-    if (!isFirstWin) return {};
-    return NextTutorialInfo{.screenId = ScreensIds::STARDOCK, .historyEnabled = false};
+    if (!isFirstWin) return nullptr;
+    const auto stardock = make<ScreenBundleMVC>(ScreensIds::STARDOCK);
+    stardock->options.historyEnabled = false;
+    return stardock;
 }
 
 void TutorialManager::setFirstMissionData() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/screens/ScreenBundleMVC.h"
 #include "engine/screens/tutorial/KXGETutorialView.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/gui/tutorial/TutorialBounds.h"
@@ -47,8 +48,8 @@ public:
 
     /// The screen on which the session goes on after a start, with its battle prepared; none once it is over.
     std::optional<NextTutorialInfo> startScreen();
-    /// Where a won battle of the session leads after its scenes.
-    std::optional<NextTutorialInfo> nextScreenAfterMatch() const;
+    /// Where a won battle of the session leads after its scenes; null after all others.
+    ScreenBundleMVCPtr nextScreenTutoredAfterMatch() const;
 
     // Make a mission the next battle, with its rivals
     static void setFirstMissionData();

@@ -23,7 +23,6 @@
 #include "game/screens/scenes/SceneController.h"
 #include "game/screens/stardock/StarshipDetailController.h"
 #include "game/screens/stores/OpenBoosterController.h"
-#include "game/screens/stores/PackStoreController.h"
 #include "game/screens/stores/PackStoreNavigatorController.h"
 #include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
@@ -37,6 +36,7 @@
 #include "game/tutorial/screens/FightDiplomacyControllerTutorial.h"
 #include "game/tutorial/screens/MainMenuControllerTutorial.h"
 #include "game/tutorial/screens/MissionControllerTutorial.h"
+#include "game/tutorial/screens/PackStoreControllerTutorial.h"
 #include "game/tutorial/screens/RewardsGameControllerTutorial.h"
 #include "game/tutorial/screens/StardockControllerTutorial.h"
 #include "game/tutorial/screens/StarshipCompartmentControllerTutorial.h"
@@ -86,7 +86,7 @@ const Row SCREENS[] = {
     row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_COMPARTMENT),
     row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_ITEMS),
     row<StoreController>(ScreensIds::STORE),
-    row<PackStoreController>(ScreensIds::PACK_STORE),
+    row<PackStoreControllerTutorial>(ScreensIds::PACK_STORE),
     row<PackStoreNavigatorController>(ScreensIds::PACK_STORE_NAVIGATOR),
     row<OpenBoosterController>(ScreensIds::OPEN_BOOSTER),
     row<FightCharacterController>(ScreensIds::FIGHT_CHARACTER),

@@ -58,7 +58,7 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
 
     play("{'vey-1-1': {'numCompleted': 1}}");
     EXPECT_EQ(resume(), "rewards_game vey-1-1");
-    EXPECT_EQ(tutorials->nextScreenAfterMatch()->screenId, ScreensIds::STARDOCK);
+    EXPECT_EQ(tutorials->nextScreenTutoredAfterMatch()->screenId, ScreensIds::STARDOCK);
     finish(Keys::GROUP_02_FIRST_REWARDS);
     EXPECT_EQ(resume(), "stardock");
     finish(Keys::GROUP_03_STARDOCK);
@@ -85,7 +85,7 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
     play("{'vey-1-1': {'numCompleted': 2}, 'vey-1-2': {'numCompleted': 1}}");
     EXPECT_EQ(resume(), "");
     EXPECT_TRUE(tutorials->isEndedSynchronousTutorial());
-    EXPECT_FALSE(tutorials->nextScreenAfterMatch()) << "only the first win leads on";
+    EXPECT_FALSE(tutorials->nextScreenTutoredAfterMatch()) << "only the first win leads on";
 }
 
 TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {

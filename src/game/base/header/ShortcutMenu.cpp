@@ -109,7 +109,6 @@ lattice::DisplayObjectPtr ShortcutMenu::addShortcut(const Shortcut& shortcut) {
     label->setFormat(format);
     label->setAutoSize("bothDirections");
     label->setText(translate(shortcut.label));
-    label->setTouchable(false);
 
     const auto entry = make<controls::LayoutGroup>(controls::AnchorLayout());
     entry->setWidth(SHORTCUT_WIDTH);
@@ -119,6 +118,8 @@ lattice::DisplayObjectPtr ShortcutMenu::addShortcut(const Shortcut& shortcut) {
     if (isShown(shortcut.screenId)) {
         button->setEnabled(false);
         entry->setAlpha(0.5);
+    } else {
+        make<lattice::Tap>(label, [this, &shortcut] { take(shortcut); });
     }
     addChild(entry);
     return entry;

@@ -63,9 +63,12 @@ void NavigatorView::onAnimationFinished() {
 
 void NavigatorView::tellPage() {
     const auto& pages = modelAs<NavigatorModel>().items;
-    if (!animationFinished || pages.empty()) return; // the entry may run through other pages
-    const auto& page = pages[_horizontalScrollContainer->indexScroll()];
-    std::static_pointer_cast<NavigatorItemView>(page->view())->onPageShown();
+    const int index = _horizontalScrollContainer->indexScroll();
+    // The entry may run through other pages, and end before they stand.
+    const bool isMoving =
+        std::abs(_horizontalScrollContainer->horizontalScrollPosition() - index * stageWidth()) >= 1;
+    if (!animationFinished || pages.empty() || isMoving) return;
+    std::static_pointer_cast<NavigatorItemView>(pages[index]->view())->onPageShown();
 }
 
 std::vector<NavigatorView::Appearance> NavigatorView::appearances() const {

@@ -137,11 +137,7 @@ void SceneView::finish() {
         next->options.historyEnabled = false;
         return showScreen(next);
     }
-    if (const auto tutored = getModel<TutorialManager>()->nextScreenAfterMatch()) {
-        const auto next = make<ScreenBundleMVC>(tutored->screenId);
-        next->options.historyEnabled = tutored->historyEnabled;
-        return showScreen(next);
-    }
+    if (const auto next = getModel<TutorialManager>()->nextScreenTutoredAfterMatch()) return showScreen(next);
     const auto back = make<ScreenBundleMVC>();
     back->screenTag = Constants::TAG_FIGHT_SCREEN;
     dispatchEvent(EVENT_BACK_SCREEN, true, back);

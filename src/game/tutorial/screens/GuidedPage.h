@@ -20,3 +20,12 @@ private:
                 ->setHorizontalPolicy(policy);
     }
 };
+
+/// A page that gives a hint in place of a step of the first session.
+template <class Plain, class View, int CalledBy>
+class HintPage : public GuidedPage<Plain, View, CalledBy> {
+protected:
+    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places, Callback<> onEnded) override {
+        return this->tutorials().showAsyncTutorial(CalledBy, *this->baseView(), places, std::move(onEnded));
+    }
+};

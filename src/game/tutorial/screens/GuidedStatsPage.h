@@ -5,10 +5,10 @@
 
 /// A unit's values. Once the unit is hurt, the player learns to heal it.
 template <class Plain, class View, int CalledBy>
-class GuidedStatsPage : public GuidedPage<Plain, View, CalledBy> {
+class GuidedStatsPage : public HintPage<Plain, View, CalledBy> {
 protected:
     void initializeViewEvents() override {
-        GuidedPage<Plain, View, CalledBy>::initializeViewEvents();
+        HintPage<Plain, View, CalledBy>::initializeViewEvents();
         this->view()->addEventListener(GlobalConstants::EVENT_RECOVER_HEALTH, this,
                                        [this] { this->moveOn(); });
     }
@@ -17,6 +17,6 @@ protected:
         const KXGEHeroVO& unit = *this->model()->unit;
         // A level that waits to be spent on a power comes first.
         if (unit.currentHP() > HURT * unit.maxHP() || unit.availablePowerLevels() > 0) return nullptr;
-        return this->tutorials().showAsyncTutorial(CalledBy, *this->baseView(), places, std::move(onEnded));
+        return HintPage<Plain, View, CalledBy>::showStep(places, std::move(onEnded));
     }
 };

@@ -14,12 +14,8 @@ public:
 
 /// Asks for the first crew member.
 class StarshipCompartmentControllerTutorial
-    : public GuidedPage<StarshipCompartmentController, StarshipCompartmentViewTutorial,
-                        TutorialManager::CALLED_BY_DETAIL_SHIP_COMPARTMENTS> {
+    : public HintPage<StarshipCompartmentController, StarshipCompartmentViewTutorial,
+                      TutorialManager::CALLED_BY_DETAIL_SHIP_COMPARTMENTS> {
 protected:
-    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places, Callback<> onEnded) override {
-        return tutorials().showAsyncTutorial(TutorialManager::CALLED_BY_DETAIL_SHIP_COMPARTMENTS, *view(),
-                                             places, std::move(onEnded));
-    }
     void onAddHeroToShipProcessComplete() override { moveOn(); }
 };
