@@ -46,9 +46,10 @@ const Option OPTIONS[] = {
      [](Options& o, const std::string& folder) { o.storageFolder = folder; }},
     {"--open", "ID", "go straight to a screen or a demonstration",
      [](Options& o, const std::string& id) { o.open = id; }},
-    {"--player", "KIND", "as a player of that kind, who is gone afterwards: new, begun or rich",
+    {"--player", "KIND", "as a player of that kind, who is gone afterwards: new, begun, beaten or rich",
      [](Options& o, const std::string& kind) {
-         if (kind != "new" && kind != "begun" && kind != "rich") throw Error("there is no player " + kind);
+         if (!contains(std::array{"new", "begun", "beaten", "rich"}, kind))
+             throw Error("there is no player " + kind);
          o.player = kind;
      }},
     {"--store", "MANNER", "with a platform's store that sells, cancels, refuses or is silent",

@@ -132,7 +132,7 @@ TEST_F(RulesTest, TheDailyRewardFollowsTheDaysAtUtcPlusTwo) {
 }
 
 struct ShowGameTest : RulesTest, testing::WithParamInterface<const char*> {};
-INSTANTIATE_TEST_SUITE_P(Players, ShowGameTest, testing::Values("begun.json", "rich.json"));
+INSTANTIATE_TEST_SUITE_P(Players, ShowGameTest, testing::Values("begun.json", "beaten.json", "rich.json"));
 
 TEST_P(ShowGameTest, FitsTheDataAndIsThereAtOnce) {
     std::ofstream(folder.path / "settings.json") << R"({"signingKey": "localdevelkeys"})";

@@ -40,12 +40,9 @@ bool ActModel::isFurthestActWon() const {
 
 void ActModel::checkCompletion() {
     if (!isFurthestActWon()) return;
-    const auto tutorials = getModel<TutorialManager>();
-    const auto isFirstTime = [&](const std::string& key) {
-        if (tutorials->isTutorialFinished(key)) return false;
-        tutorials->markTutorialAsFinished(key);
-        return true;
+    const auto isNew = [](const std::string& key) {
+        return !getModel<TutorialManager>()->isTutorialFinished(key);
     };
-    showCampaignUnlocked = !clientData().generationLocked && isFirstTime("act_completed");
-    showActCompleted = !showCampaignUnlocked && nextAct() && isFirstTime("act_completed_" + idActSelected);
+    showCampaignUnlocked = !clientData().generationLocked && isNew(CAMPAIGN_UNLOCKED);
+    showActCompleted = !showCampaignUnlocked && nextAct() && isNew(actCompletedKey());
 }

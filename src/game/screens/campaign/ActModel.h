@@ -8,9 +8,12 @@ class ActModel : public ScreenModelMVC {
 public:
     std::string idCampaignSelected, idActSelected;
 
-    // What the player is asked on arrival. At most one of them.
+    // What the player is asked on arrival. At most one of them, until it was answered.
     bool showActCompleted = false;
     bool showCampaignUnlocked = false;
+    // Their keys among what the player was told
+    static constexpr auto CAMPAIGN_UNLOCKED = "act_completed";
+    std::string actCompletedKey() const { return "act_completed_" + idActSelected; }
 
     KXGEActTemplatePtr actTemplate() const {
         return templates().getActById(idCampaignSelected, idActSelected);

@@ -3,6 +3,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/base/TutorialManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/pictures/PolygonGraphic.h"
@@ -55,9 +56,11 @@ BaseScreenView::Paths ActView::getApplicationAssetsPaths() const {
 void ActView::drawInitialUI() {
     _background->setTouchable(false);
     addChild(_background);
-    _list = make<controls::List>(
-        [] { return make<ChapterGroupItemRenderer>(); },
-        controls::VerticalLayout{.gap = ROW_GAP, .paddingTop = END_PADDING, .paddingBottom = END_PADDING});
+    _list = make<controls::List>([] { return make<ChapterGroupItemRenderer>(); },
+                                 controls::VerticalLayout{.gap = ROW_GAP,
+                                                          .paddingTop = END_PADDING,
+                                                          .paddingBottom = END_PADDING,
+                                                          .verticalAlign = Align::END});
     _list->setSize(stageWidth(), stageHeight());
     addChild(_list);
     drawEdges();
@@ -190,17 +193,25 @@ void ActView::showArrivalPopups() {
         showEventsUnlockedPopup();
 }
 
-void ActView::ask(const std::string& title, const std::string& message, const std::string& subtitle,
-                  std::function<void(bool)> onAnswer) {
-    const auto popup = make<PopupConfirmation>(assetManager(), title, message, subtitle);
-    popup->onConfirmCallback = guard(this, std::move(onAnswer));
+void ActView::ask(Question question) {
+    const auto popup =
+        make<PopupConfirmation>(assetManager(), question.title, question.message, question.subtitle);
+    popup->onConfirmCallback = guard(this, [onAccepted = question.onAccepted](bool isAccepted) {
+        if (isAccepted) onAccepted();
+    });
+    popup->addEventListener(KXGEPopupBase::REMOVE_EVENT, this, [this, onClosed = question.onClosed] {
+        if (!disposed()) onClosed();
+    });
     KXGEPopupManager::get().addPopUp(popup);
+    _questions.push_back(popup);
 }
 
 void ActView::showActCompletedPopup() {
-    ask(translate("act_completed_title"), translate("act_completed_message"), "", [this](bool isAccepted) {
-        if (isAccepted) showNextAct();
-    });
+    ask({.title = translate("act_completed_title"),
+         .message = translate("act_completed_message"),
+         .onAccepted = [this] { showNextAct(); },
+         .onClosed =
+             [this] { getModel<TutorialManager>()->markTutorialAsFinished(actModel().actCompletedKey()); }});
 }
 
 void ActView::showNextAct() {
@@ -213,23 +224,28 @@ void ActView::showNextAct() {
 
 void ActView::showCampaignUnlockedPopup() {
     const bool isVey = clientData().seletedGenerationOnStart == GlobalConstants::CAMPAING_TYPE_VEY;
-    ask(translate("new_campaign_unlocked_title", isVey ? "ZOR" : "VEY"),
-        translate("new_campaign_unlocked_message"), "", [this](bool isAccepted) {
-            clientData().setUserActionExecuted("campaign_unlocked");
-            if (isAccepted) showScreen(ScreensIds::STORYLINES);
-        });
+    ask({.title = translate("new_campaign_unlocked_title", isVey ? "ZOR" : "VEY"),
+         .message = translate("new_campaign_unlocked_message"),
+         .onAccepted = [this] { showScreen(ScreensIds::STORYLINES); },
+         .onClosed =
+             [] {
+                 clientData().setUserActionExecuted("campaign_unlocked");
+                 getModel<TutorialManager>()->markTutorialAsFinished(ActModel::CAMPAIGN_UNLOCKED);
+             }});
 }
 
 void ActView::showEventsUnlockedPopup() {
-    clientData().setEventsUnlockedShowedMessage();
-    ask(translate("events_unlocked_title"), translate("events_unlocked_msg"),
-        translate("events_unlocked_subt"), [](bool isAccepted) {
-            if (isAccepted) showVersusList();
-        });
+    ask({.title = translate("events_unlocked_title"),
+         .message = translate("events_unlocked_msg"),
+         .subtitle = translate("events_unlocked_subt"),
+         .onAccepted = showVersusList,
+         .onClosed = [] { clientData().setEventsUnlockedShowedMessage(); }});
 }
 
 void ActView::onDispose() {
     if (_entry) _entry->kill();
+    for (const auto& question : _questions)
+        KXGEPopupManager::get().removePopUp(question, {}, false);
     BaseScreenView::onDispose();
     _backgroundAssets->dispose();
 }

@@ -32,8 +32,12 @@ private:
     void drawHeader();
     controls::LabelPtr addHeaderText(const char* format, const std::string& text = {});
     void drawBackground();
-    void ask(const std::string& title, const std::string& message, const std::string& subtitle,
-             std::function<void(bool)> onAnswer);
+    struct Question {
+        std::string title, message, subtitle = {};
+        std::function<void()> onAccepted;
+        std::function<void()> onClosed; // whatever the answer; not when it left with the screen
+    };
+    void ask(Question question);
     void showActCompletedPopup();
     void showCampaignUnlockedPopup();
     void showEventsUnlockedPopup();
@@ -45,4 +49,5 @@ private:
     controls::LayoutGroupPtr _header;
     controls::LabelPtr _missionsCounter, _rewardsCounter;
     tween::TimelinePtr _entry;
+    std::vector<KXGEPopupBasePtr> _questions;
 };

@@ -22,7 +22,7 @@ BaseScreenView::Paths FightDiplomacyView::getApplicationAssetsPaths() const {
 }
 
 void FightDiplomacyView::drawInitialUI() {
-    constexpr double CARD_X = 60, CARD_TOP = 5, CHART_X = 355, CHART_TOP = 14;
+    constexpr double CARD_X = 60, CARD_TOP = 5, CHART_X = 355, CHART_TOP = 0;
     const auto area = createStage(CARD_HEIGHT + HealthPanel::HEIGHT);
     _panel = make<HealthPanel>(assetManager(), false, [this] { showPopupHeroInfo(talks().heroSelected()); });
     area->addChild(_panel, {.top = CARD_HEIGHT, .horizontalCenter = 0});
