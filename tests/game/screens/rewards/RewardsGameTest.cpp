@@ -1,5 +1,7 @@
-#include "game/screens/rewards/RewardsGameModel.h"
-#include "tests/game/RulesTest.h"
+#include "engine/utils/KXGESoundManager.h"
+#include "game/screens/crew/CrewController.h"
+#include "game/screens/rewards/RewardsGameController.h"
+#include "tests/game/screens/units/UnitScreensTest.h"
 
 namespace {
 
@@ -82,4 +84,31 @@ TEST_F(RewardsGameTest, ASecondTryOnlyAsksForWhatIsStillPending) {
     model->rewards = {reward("collected", {}), reward("left", {})};
     savegames->currentSaveGame->rewards = {model->rewards[1]};
     EXPECT_EQ(model->pendingIds(*savegames->currentSaveGame), std::vector<std::string>{"left"});
+}
+
+struct CollectTest : UnitScreensTest {
+    void collect() { screen->view()->dispatchEvent(RewardsGameView::EVENTS_COLLECT_REWARDS); }
+    static std::string nextScreen() { return getModel<ScreenManager>()->currentScreenId(); }
+};
+
+TEST_F(CollectTest, WhatTheBackEndRefusedCanBeCollectedAgain) {
+    KXGEModelContainer::instance().setModel(KXGESoundManager::KEY, make<KXGESoundManager>());
+    getModel<ScreenManager>()->addScreen<CrewController>("scenes"); // stands in for the story
+    document.table()->set(
+        "rewards",
+        json("[{'_id': 'r1', 'type': 'campaign', 'elems': {'coins': [{'key': 'coins', 'numElems': 150}]}}]"));
+    logIn();
+    show<RewardsGameController>();
+    collect();
+    ASSERT_EQ(backEnd->requests.size(), 1u);
+    backEnd->requests.front().fail();
+    backEnd->requests.clear();
+    run(1);
+    EXPECT_THAT(shownTexts(KXGEPopupManager::get().currentPopup()), testing::Contains("Attention"));
+    acceptPopup();
+
+    document.table()->set("rewards", Value::newList());
+    collect();
+    EXPECT_THAT(answerAll(), testing::Contains("consumeRewards"));
+    EXPECT_EQ(nextScreen(), "scenes");
 }
