@@ -145,7 +145,16 @@ def separator(item):
     return canvas.picture()
 
 
-@makes("shadow_box_{superior,inferior}", "shadow_{left,right}_compartment_detail", "shadow_slide_{left,right}")
+@makes("shadow_slide_{left,right}")
+def night(item):
+    """Names that leave the strip over the stars vanish in the dark before they are cut."""
+    canvas = Canvas(*item.size, 1)
+    outwards = canvas.columns() if item.name.endswith("right") else 1 - canvas.columns()
+    canvas.paint(numpy.clip(outwards * 1.5, 0, 1), colour(0x040A1E))
+    return canvas.picture()
+
+
+@makes("shadow_box_{superior,inferior}", "shadow_{left,right}_compartment_detail")
 def fade(item):
     """Content that scrolls vanishes under these edges."""
     canvas = Canvas(*item.size, 1)

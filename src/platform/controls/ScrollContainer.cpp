@@ -188,9 +188,11 @@ void ScrollContainer::onTouch(TouchEvent& touch) {
         _finger = touch.id;
         _isDecided = false;
         if (!_motion && !_travel) return;
-        // A finger on moving content stops it and presses nothing.
+        // A finger on moving content stops it and presses nothing. What hardly moves any more can be pressed.
+        constexpr double CALM = 100; // pixels a second
+        const bool isCalm = _motion && std::abs(_motion->velocity()) < CALM;
         halt();
-        touch.take(shared(this));
+        if (!isCalm) touch.take(shared(this));
         return;
     }
     if (_finger != touch.id) return;

@@ -14,6 +14,7 @@ using lattice::ALPHA, lattice::SCALE;
 namespace {
 
 constexpr double WIDTH = 84, HEIGHT = 44;
+constexpr double NUMBER_SCALE = 0.75; // leaves room above and below it
 constexpr controls::Anchors MIDDLE{.horizontalCenter = 0, .verticalCenter = 0};
 
 lattice::ImagePtr image(const char* name) {
@@ -47,6 +48,7 @@ void SkillLevelItem::addFill() {
     _fill->addChild(image("skill_full"), MIDDLE);
     const auto number = KXGETextManager::getLabel("dosis_semibold_48_blue_dark", "center");
     number->setText(toText(order + 1));
+    number->setScale(NUMBER_SCALE);
     _fill->addChild(number, MIDDLE);
     _fill->centerPivot();
     _fill->setPosition(WIDTH / 2, HEIGHT / 2);
