@@ -33,10 +33,12 @@ void selectMission(const std::string& campaignId, int type) {
     TutorialManager::setMissionRivalsData(campaignId, actId, chapterId);
 }
 
+/// One that runs, if there is any.
 std::string eventOfPlayer() {
-    for (const auto& event : templates().getEventsPVP())
+    const auto events = templates().getEventsPVP();
+    for (const auto& event : events)
         if (event->state() == std::string_view(KXGEEventTemplate::STATE_STARTED)) return event->id;
-    return {};
+    return events.front()->id;
 }
 
 ScreenBundleMVCPtr plainScreen(const std::string& screenId) {

@@ -38,8 +38,13 @@ void VersusListController::askForPositions() {
 }
 
 void VersusListController::showPositions(const Value& eventsInfo) {
+    model()->eventsInfo = eventsInfo;
+    updateController();
+}
+
+void VersusListController::updateModel() {
     for (const auto& card : model()->eventsPVP) {
-        const Value& info = eventsInfo[card->event->id];
+        const Value& info = model()->eventsInfo[card->event->id];
         if (info.isNone()) continue;
         const auto progress = saveGame().getEventProgressById(card->event->id);
         card->numRivals = progress ? progress->numRivals : 0;
@@ -48,5 +53,4 @@ void VersusListController::showPositions(const Value& eventsInfo) {
         if (progress && progress->rankingPoints != 0)
             card->playerPosition = toInteger(toNumber(info["userRank"]));
     }
-    if (view()) view()->updateUI();
 }

@@ -7,12 +7,12 @@
 class VersusListController : public Screen<VersusListView, VersusListModel> {
 public:
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+    void updateModel() override;
 
 protected:
     void initModelWithTemplateModel() override;
 
 private:
     void askForPositions();
-    /// Takes {event's id: {"totalUsers", "userRank"}}.
     void showPositions(const Value& eventsInfo);
 };

@@ -16,4 +16,5 @@ using VersusElementModelPtr = std::shared_ptr<VersusElementModel>;
 
 struct VersusListModel : ScreenModelMVC {
     std::vector<VersusElementModelPtr> eventsPVP;
+    Value eventsInfo; // {event's id: {"totalUsers", "userRank"}}; none before the answer
 };

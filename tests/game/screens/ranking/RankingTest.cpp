@@ -1,61 +1,23 @@
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
-#include "game/rules/CacheManager.h"
 #include "game/screens/ranking/RankingController.h"
 #include "game/screens/ranking/RankingNavigatorController.h"
-#include "tests/game/GameTest.h"
-#include "tests/game/base/ScreensTest.h"
+#include "tests/game/screens/EventScreensTest.h"
 
 using testing::ElementsAre, testing::IsEmpty, testing::SizeIs;
 
 namespace {
 
-/// Draws nothing.
-template <class View>
-struct Blank : View {
-    void updateUI() override {}
-    void initTitleComponent() override {}
-    void drawInitialUI() override {}
-    void enterAnimation(Callback<> complete) override { complete(); }
-    void onAnimationFinished() override {}
-};
-template <class Controller, class View>
-struct BlankScreen : Controller {
-    KXGEScreenViewPtr createView() override { return make<Blank<View>>(); }
-};
-
-/// The player has 40 points in an event, or takes no part in it.
-struct RankingTest : ScreensTest {
-    std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
-    EventPVPTemplatePtr event;
+struct RankingTest : EventScreensTest {
+    EventPVPTemplatePtr event = events.front();
 
     RankingTest() {
-        addPlayer();
-        auto& models = KXGEModelContainer::instance();
-        models.setModel(Kestrova::KEY, make<KXGEKestrova>(backEnd));
-        const auto data = make<TemplatesModel>();
-        data->initialize(GameTest::sampleFiles(development::STATIC_FILES));
-        data->initialize(GameTest::sampleFiles(development::DYNAMIC_FILES), false);
-        models.setModel(TemplatesModel::KEY, data);
-        event = std::static_pointer_cast<EventPVPTemplate>(data->getEventsPVP().front());
         screens->addScreen<BlankScreen<RankingNavigatorController, RankingNavigatorView>>("ranking");
         screens->addScreen<BlankScreen<RankingUserController, RankingView>>("ranking_user");
         screens->addScreen<BlankScreen<RankingTopController, RankingView>>("ranking_top");
-        screens->addScreen<Screen<Blank<BaseScreenView>>>("other");
-        CacheManager::instance().clearCacheByPrefix("versus");
-    }
-    ~RankingTest() override {
-        backEnd->requests.clear(); // they hold whoever waits for their answers
     }
 
-    void takePart(int points) {
-        const auto progress = make<KXGEEventProgressVO>();
-        progress->event = event;
-        progress->rankingKey = event->ranking;
-        progress->rankingPoints = points;
-        saveGame().events.push_back(progress);
-    }
     void open(int position) {
         show("other");
         const auto bundle = NavigationManager::rankingBundle(event->id, position);
@@ -77,7 +39,7 @@ struct RankingTest : ScreensTest {
 }
 
 TEST_F(RankingTest, AsksOnceAMinuteAndShowsThoseWithPoints) {
-    takePart(40);
+    takePart(event, 40);
     open(2);
     ASSERT_THAT(backEnd->requests, SizeIs(1));
     EXPECT_EQ(shown(), "other") << "nothing is shown before the answer";
@@ -92,8 +54,8 @@ TEST_F(RankingTest, AsksOnceAMinuteAndShowsThoseWithPoints) {
     for (int opening = 0; opening < 2; ++opening, open(2)) {
         ASSERT_EQ(shown(), "ranking");
         EXPECT_EQ(ranking().playerPosition, 2);
-        EXPECT_THAT(names(0), ElementsAre("")) << "the present name, of nobody who has logged in";
-        EXPECT_THAT(names(1), ElementsAre("Marrow", ""));
+        EXPECT_THAT(names(0), ElementsAre("Nine Toes")) << "the present name";
+        EXPECT_THAT(names(1), ElementsAre("Marrow", "Nine Toes"));
     }
     EXPECT_THAT(backEnd->requests, SizeIs(1));
 }

@@ -1,7 +1,5 @@
-#include "game/rules/CacheManager.h"
-#include "game/rules/TimingService.h"
 #include "game/screens/versus/VersusListController.h"
-#include "tests/game/base/ScreensTest.h"
+#include "tests/game/screens/EventScreensTest.h"
 
 using testing::ElementsAre, testing::SizeIs;
 
@@ -9,62 +7,27 @@ namespace {
 
 constexpr double DAY = 86'400'000;
 
-/// Draws nothing.
-struct View : VersusListView {
-    void initTitleComponent() override {}
-    void drawInitialUI() override {}
-    void enterAnimation(Callback<> complete) override { complete(); }
-};
-struct Screen : VersusListController {
-    KXGEScreenViewPtr createView() override { return make<View>(); }
-};
-
-struct Clock : TimingService {
-    double getTime() const override { return 100 * DAY; }
-};
-
 /// Four events: one ended a day ago, one just not, one runs, one is to come.
-struct VersusListTest : ScreensTest {
-    std::shared_ptr<BackEnd> backEnd = make<BackEnd>();
-    std::shared_ptr<ClientDataVO> player = std::static_pointer_cast<ClientDataVO>(addPlayer());
-    std::vector<std::shared_ptr<EventPVPTemplate>> events;
-
+struct VersusListTest : EventScreensTest {
     VersusListTest() {
-        auto& models = KXGEModelContainer::instance();
-        models.setModel(Kestrova::KEY, make<KXGEKestrova>(backEnd));
-        const auto clock = make<Clock>();
-        models.setModel(KXGETimingService::KEY, clock);
-        const auto data = make<TemplatesModel>();
-        data->initialize(GameTest::sampleFiles(development::STATIC_FILES));
-        data->initialize(GameTest::sampleFiles(development::DYNAMIC_FILES), false);
-        models.setModel(TemplatesModel::KEY, data);
-
-        const double now = clock->getNormalizedTime();
-        const std::pair<double, double> dates[] = {{now - 2 * DAY, now - DAY},
-                                                   {now - 2 * DAY, now - DAY + 1},
-                                                   {now - 1, now + 1},
-                                                   {now + 1, now + 2}};
-        for (const auto& event : data->getEventsPVP()) {
-            const std::size_t i = events.size();
-            event->initDate = i < std::size(dates) ? dates[i].first : 0;
-            event->endDate = i < std::size(dates) ? dates[i].second : 0;
-            events.push_back(std::static_pointer_cast<EventPVPTemplate>(event));
-            events.back()->generation = i == 2 ? "zor" : "vey";
+        const std::pair<double, double> dates[] = {{now() - 2 * DAY, now() - DAY},
+                                                   {now() - 2 * DAY, now() - DAY + 1},
+                                                   {now() - 1, now() + 1},
+                                                   {now() + 1, now() + 2}};
+        for (std::size_t i = 0; i < events.size(); ++i) {
+            const auto [init, end] = i < std::size(dates) ? dates[i] : std::pair(0.0, 0.0);
+            events[i]->initDate = init;
+            events[i]->endDate = end;
+            events[i]->generation = i == 2 ? "zor" : "vey";
         }
-        player->generationLocked = false;
-        screens->addScreen<Screen>("versus_list");
-        screens->addScreen<::Screen<View>>("other");
-        CacheManager::instance().clearCacheByPrefix("versus");
-    }
-    ~VersusListTest() override {
-        backEnd->requests.clear(); // they hold whoever waits for their answers
-        KXGEModelContainer::instance().setModel(KXGETimingService::KEY, nullptr);
+        clientData().generationLocked = false;
+        screens->addScreen<BlankScreen<VersusListController, VersusListView>>("versus_list");
     }
 
     std::vector<VersusElementModelPtr> open() {
         show("other");
         show("versus_list");
-        return std::static_pointer_cast<Screen>(screens->currentScreen())->model()->eventsPVP;
+        return std::static_pointer_cast<VersusListController>(screens->currentScreen())->model()->eventsPVP;
     }
 };
 
@@ -78,21 +41,16 @@ TEST_F(VersusListTest, HoldsWhatRunsComesOrHasEndedWithinADay) {
     EXPECT_FALSE(cards[1]->isFinished || cards[1]->isCommingSoon);
     EXPECT_TRUE(cards[2]->isCommingSoon);
 
-    player->generationLocked = true;
-    player->seletedGenerationOnStart = "zor";
+    clientData().generationLocked = true;
+    clientData().seletedGenerationOnStart = "zor";
     const auto ofOneStory = open();
     ASSERT_THAT(ofOneStory, SizeIs(1));
     EXPECT_EQ(ofOneStory[0]->event, events[2]);
 }
 
 TEST_F(VersusListTest, AsksOnceForThePositionsAndShowsThemToThoseWithPoints) {
-    for (const int points : {0, 5}) {
-        const auto progress = make<KXGEEventProgressVO>();
-        progress->rankingKey = events[points == 0 ? 1 : 2]->ranking;
-        progress->rankingPoints = points;
-        progress->numRivals = 3;
-        saveGame().events.push_back(progress);
-    }
+    takePart(events[1], 0);
+    takePart(events[2], 5);
     auto cards = open();
     ASSERT_THAT(backEnd->requests, SizeIs(1));
     const auto request = backEnd->requests.back();

@@ -1,9 +1,81 @@
 #include "game/screens/versus/VersusController.h"
-#include "tests/game/GameTest.h"
 
-struct VersusTest : GameTest {};
+#include "game/gui/popups/ConnectionErrorPopup.h"
+#include "tests/game/screens/EventScreensTest.h"
 
-TEST_F(VersusTest, BattlesGetHealthyCopiesOfTheRival) {
+using testing::ElementsAre;
+
+/// The rival screen of an event that runs for another minute.
+struct VersusTest : EventScreensTest {
+    EventPVPTemplatePtr event = events.front();
+
+    VersusTest() {
+        event->endDate = now() + 60'000;
+        screens->addScreen<BlankScreen<VersusController, VersusView>>("versus");
+    }
+
+    void open() {
+        show("other");
+        show("versus", {.extraParams = std::make_shared<Table>(Table{{"versus_id", event->id}})});
+    }
+    void meetRival() {
+        const auto rival = make<KXGERivalPVPEventVO>();
+        rival->rivals = {make<KXGEHeroVO>(templates().getHeroTemplateByID("dovan-1"))};
+        takePart(event, 0)->rival = rival;
+    }
+    std::vector<std::string> takeRequests() {
+        return mapped(std::exchange(backEnd->requests, {}), &BackEnd::Request::action);
+    }
+    template <class Popup>
+    std::shared_ptr<Popup> popup() const {
+        return std::dynamic_pointer_cast<Popup>(KXGEPopupManager::get().currentPopup());
+    }
+};
+
+TEST_F(VersusTest, WithoutARivalAfterThreeAnswersThereIsOnlyTheWayOut) {
+    open();
+    for (int answer = 0; answer < 3; ++answer) {
+        EXPECT_NE(shown(), "versus");
+        const auto request = backEnd->requests.back();
+        EXPECT_EQ(request.action, "getPVPEventRival");
+        request.succeed(json("{'_id': 'a1'}"));
+        run();
+    }
+    EXPECT_EQ(shown(), "versus");
+    EXPECT_TRUE(popup<ConnectionErrorPopup>());
+}
+
+TEST_F(VersusTest, AnotherRivalIsForThoseWhoCanPay) {
+    meetRival();
+    open();
+    EXPECT_THAT(takeRequests(), ElementsAre("getEventInfo"));
+    const int cost = std::static_pointer_cast<VersusController>(screens->currentScreen())->model()->costSkip;
+    ASSERT_GT(cost, 0);
+    const auto skip = [&](int coins) {
+        saveGame().basicCoins = coins;
+        screens->currentScreen()->view()->dispatchEvent(VersusView::VERSUS_SKIP_EVENT);
+        return takeRequests();
+    };
+    EXPECT_THAT(skip(cost - 1), ElementsAre());
+    EXPECT_TRUE(popup<PopupInfo>());
+    EXPECT_THAT(skip(cost), ElementsAre("getPVPEventRival"));
+}
+
+TEST_F(VersusTest, TellsTheEndOfTheEventAndAsksWhatItPays) {
+    meetRival();
+    open();
+    takeRequests();
+    run(55);
+    EXPECT_FALSE(popup<PopupInfo>());
+    run(10);
+    ASSERT_TRUE(popup<PopupInfo>());
+    EXPECT_FALSE(popup<PopupInfo>()->closeOnOverlayTouch);
+    EXPECT_THAT(takeRequests(), ElementsAre("save"));
+}
+
+struct VersusRivalTest : GameTest {};
+
+TEST_F(VersusRivalTest, BattlesGetHealthyCopiesOfTheRival) {
     const auto member = hero("dovan-1"), rival = KXGEHeroVOPtr(ship("solvanteer-1"));
     static_cast<ShipVO&>(*rival).crew = {member};
     static_cast<ShipVO&>(*rival).setCurrentShield(0);
