@@ -110,7 +110,7 @@ void HeroView::drawParts() {
     if (type.has(CardType::FREE_PLACE))
         SlotLook::addFree(_cardContainer, make<lattice::Image>(texture(Names::HERO_AVAILABLE_ICON)));
     if (type.has(CardType::CLOSED_PLACE)) SlotLook::addClosed(_cardContainer);
-    if (type.has(CardType::LOCKED)) SlotLook::addLocked(_cardContainer);
+    if (type.has(CardType::LOCKED)) SlotLook::addLocked(_cardContainer, translate("locked"));
     if (type.hasStars()) drawStars();
     if (type.name != CardType::NO_NAME) drawName();
     if (type.has(CardType::COUNTDOWN)) drawCountdown();

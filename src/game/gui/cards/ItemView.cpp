@@ -4,7 +4,9 @@
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/cards/SlotLook.h"
 #include "game/gui/effects/DistorsionImage.h"
+#include "game/gui/util/abbreviated.h"
 #include "game/gui/util/fit.h"
+#include "localization/Locale.h"
 #include "platform/controls/Button.h"
 #include "platform/lattice/Scale9Image.h"
 
@@ -13,6 +15,7 @@ using Names = VXAssetsManager;
 namespace {
 
 constexpr double WIDTH = 194, HEIGHT = 224, FRAME_HEIGHT = 184;
+constexpr std::size_t LONGEST_TEXT = 9; // characters, on the lock
 
 lattice::DisplayObjectPtr stretched(const char* name, const Rectangle& centre) {
     const auto image = make<lattice::Scale9Image>(Names::getTextureFromGui(name), centre);
@@ -53,7 +56,7 @@ void ItemView::drawInitialUI() {
     _cardContainer->addChild(stretched(Names::TEXTURE_NAME_IMG_CORNER, {32, 32, 2, 2}));
     if (_type == TYPE_ITEM_PENDING_COMPARTMENT_LOCKED) {
         _parts.picture->setAlpha(0.5);
-        SlotLook::addLocked(_cardContainer);
+        SlotLook::addLocked(_cardContainer, abbreviated(translate("locked"), LONGEST_TEXT));
     }
     if (_type == TYPE_ITEM_COMPARTMENT) drawDeleteButton();
 }

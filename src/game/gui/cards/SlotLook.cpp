@@ -31,15 +31,15 @@ void SlotLook::addClosed(const controls::LayoutGroupPtr& card) {
     card->addChild(image(Names::LOCKED_SMALL), {.horizontalCenter = 0, .verticalCenter = 0});
 }
 
-void SlotLook::addLocked(const controls::LayoutGroupPtr& card) {
+void SlotLook::addLocked(const controls::LayoutGroupPtr& card, const std::string& text) {
     constexpr double LOCK_WIDTH = 40, MARGIN = 8; // of the plate's picture
     const auto plate = make<controls::LayoutGroup>(controls::AnchorLayout());
     const auto ground = image(Names::REC_LOCKED);
     plate->setSize(ground->width(), ground->height());
     plate->addChild(ground);
-    const auto text = KXGETextManager::getLabel("exo_medium_18_white", "center");
-    text->setText(translate("locked"));
-    plate->addChild(text, {.horizontalCenter = (LOCK_WIDTH - MARGIN) / 2, .verticalCenter = 0});
-    fitWidth(text, ground->width() - LOCK_WIDTH - MARGIN);
+    const auto label = KXGETextManager::getLabel("exo_medium_18_white", "center");
+    label->setText(text);
+    plate->addChild(label, {.horizontalCenter = (LOCK_WIDTH - MARGIN) / 2, .verticalCenter = 0});
+    fitWidth(label, ground->width() - LOCK_WIDTH - MARGIN);
     card->addChild(plate, {.horizontalCenter = 0, .verticalCenter = 0});
 }

@@ -9,6 +9,6 @@ void addFree(const controls::LayoutGroupPtr& card, const lattice::DisplayObjectP
 /// The ship's level doesn't open it yet.
 void addClosed(const controls::LayoutGroupPtr& card);
 /// Over a unit or weapon that can't be taken.
-void addLocked(const controls::LayoutGroupPtr& card);
+void addLocked(const controls::LayoutGroupPtr& card, const std::string& text);
 
 }
