@@ -1,11 +1,16 @@
 """The light of which effects are made."""
 
+import math
+
 import numpy
 
 from style.canvas import Canvas
-from style.colours import WHITE, mix
+from style.colours import WHITE, Ramp, mix
 from style.effects import lightning, strike
 from style.shapes import regular
+from style.space import clouds
+
+FIRE = Ramp(0x3A4054, 0x4E4A56, 0x962414, 0xF0560E, 0xFFB428, 0xFFF3B4)  # from its smoke to its heart
 
 
 def glow(ramp, size=128):
@@ -48,6 +53,43 @@ def streak(ramp, width=96, height=16):
     canvas.paint(numpy.clip(1 - across, 0, 1) ** 1.5 * along, ramp[3], 0.95)
     canvas.paint(numpy.clip(1 - across * 2.4, 0, 1) * along, WHITE)
     return canvas.picture()
+
+
+def jets(ramp, count=8, width=110, height=30):
+    """An engine's flame as it flickers. Its root is at the right end."""
+    pictures = []
+    for number in range(count):
+        time = math.tau * number / count
+        canvas = Canvas(width, height, 2)
+        away = (1 - canvas.columns()) / (0.86 + 0.09 * math.sin(time) + 0.05 * math.sin(3 * time + 1))
+        across = abs(canvas.rows() - 0.5 - 0.07 * away * numpy.sin(11 * away - 2 * time)) * 2
+        wide = (0.5 + 1.1 * numpy.clip(away, 0, 1)) * numpy.clip(1 - away, 0, 1) ** 0.9
+        flame = numpy.clip(1 - across / numpy.maximum(wide, 0.01), 0, 1) * numpy.clip(away * 12, 0, 1)
+        fades = numpy.clip(1 - away, 0, 1) ** 0.5
+        canvas.paint(flame**0.8 * fades, mix(ramp[2], ramp[3], flame[..., None]))
+        knots = 0.7 + 0.3 * numpy.cos(24 * away - 2 * time)
+        canvas.paint(numpy.clip(flame * 2.4 - 1.2, 0, 1) * fades * knots, mix(ramp[4], WHITE, 0.5))
+        pictures.append(canvas.picture())
+    return pictures
+
+
+def burning(count=14, width=150, height=76):
+    """Fire that breaks out at the left end and is blown to the right, where it ends in smoke."""
+    pictures = []
+    edges = clouds((height, width), 8, 26)
+    for number in range(count):
+        canvas = Canvas(width, height, 1)
+        tongues = sorted(((tongue / 13 + number / count) % 1, tongue) for tongue in range(13))
+        for age, tongue in reversed(tongues):
+            x = 15 + (width - 42) * age
+            y = height / 2 + 10 * age * math.sin(tongue * 2.4) + 3 * math.sin(tongue * 5 + 7 * age)
+            radius = 4 + 22 * age**0.8
+            torn = numpy.roll(edges, (tongue * 17, round(x)), (0, 1))
+            body = numpy.clip(1.25 - canvas.distance(x, y, 1.25) / radius - 0.75 * torn, 0, 1) ** 0.7
+            fades = min(1, 9 * age) * min(1, 2.6 * (1 - age))
+            canvas.paint(body, FIRE.at(numpy.clip(0.9 - 1.5 * age + 0.35 * body, 0, 1)), 0.92 * fades)
+        pictures.append(canvas.picture())
+    return pictures
 
 
 def spark(ramp, width=40, height=12):

@@ -69,7 +69,7 @@ def changes(pose, before, frame):
 class Reel:
     def __init__(self, item, fps=60):
         self.size, self.fps, self.frames = item.size, fps, 0
-        self.sequences, self.events, self.actors, self.parts = [], [], [], {}
+        self.sequences, self.events, self.actors, self.parts, self.films = [], [], [], {}, {}
 
     def sequence(self, name, length):
         """Adds frames at the end and gives the first of them."""
@@ -85,9 +85,15 @@ class Reel:
         self.parts[name] = picture
         return name
 
-    def actor(self, texture, **members):
-        """In the order in which they are made, the first at the back."""
-        record = {"id": f"{texture} {len(self.actors) + 1}", "texture": texture, **members}
+    def film(self, name, pictures, fps):
+        """Pictures that follow each other for ever, whatever the clip does."""
+        names = [self.picture(f"{name} {number + 1}", picture) for number, picture in enumerate(pictures)]
+        self.films[name] = {"textures": names, "texturesFps": fps}
+
+    def actor(self, name, **members):
+        """Shows a picture or a film. In the order in which they are made, the first at the back."""
+        look = self.films.get(name, {"texture": name})
+        record = {"id": f"{name} {len(self.actors) + 1}", **look, **members}
         self.actors.append(Actor(record))
         return self.actors[-1]
 
@@ -123,7 +129,7 @@ class Reel:
     def result(self):
         """What the builder wants: the description and the pictures."""
         objects = [
-            actor.record | {"keys": actor.keys(self.frames) if actor.record.get("texture") else [{"frame": 1}]}
+            actor.record | {"keys": [{"frame": 1}] if actor.record.get("mask") else actor.keys(self.frames)}
             for actor in self.actors
             if actor.poses
         ]

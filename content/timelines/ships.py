@@ -33,6 +33,7 @@ class Look:
 
 
 SMOKE = Ramp(0x06080F, 0x1A2030, 0x343C50, 0x5C6478, 0x98A0B0)
+WOUNDS = [((0.75, 0.3, 0), 0.85), ((-0.45, 0.36, 0), 1.3)]  # where a damaged hull burns, and how much
 TWIN = [(-1.8, 0.02, 0.17), (-1.8, 0.02, -0.17)]
 LOOKS = {
     "solvanteer-1": Look(CYAN, CYAN, (1.95, 0.1, 0), TWIN),
@@ -71,8 +72,8 @@ def scorched(canvas):
     burnt = numpy.clip((clouds(canvas.alpha.shape, 5, 110) - 0.42) * 5, 0, 1)
     canvas.shade(burnt, 0.72)
     cracks = numpy.clip(ridges(canvas.alpha.shape, 12, 90) * 1.6 - 0.95, 0, 1) * burnt
-    canvas.lighten(canvas.blur(cracks, 2), RED[3], 1.8)
-    canvas.lighten(cracks, YELLOW[3], 1)
+    canvas.lighten(canvas.blur(cracks, 2), RED[3], 1.2)
+    canvas.lighten(cracks, YELLOW[3], 0.6)
     return canvas
 
 
@@ -96,7 +97,9 @@ class Ship:
         reel.picture("ship", body(id, side).picture())
         reel.picture("ship_near", body(id, side, 2).picture())
         reel.picture("ship_damage", scorched(body(id, side)).picture())
-        reel.picture("flame", lights.streak(look.flame, 84, 22))
+        reel.film("flame", lights.jets(look.flame), 24)
+        reel.film("fire", lights.burning(), 18)
+        reel.picture("star", lights.flare(look.flame, 170, 4))
         reel.picture("flash", lights.flare(look.shot, 150))
         reel.picture("glow", lights.glow(look.shot, 110))
         reel.picture("smoke", puff())
@@ -107,11 +110,12 @@ class Ship:
         self.near = reel.actor("ship_near")  # twice as large, for where it almost touches the viewer
         if side == "u":
             self.add_flames()
-        self.smoke = [reel.actor("smoke") for _ in range(7)]
-        self.glow, self.flash = reel.actor("glow"), reel.actor("flash")
+        self.fires = [reel.actor("fire", pivot=[17, 38]) for _ in WOUNDS]
+        self.smoke = [reel.actor("smoke") for _ in range(3)]
+        self.glow, self.flash, self.star = reel.actor("glow"), reel.actor("flash"), reel.actor("star")
 
     def add_flames(self):
-        self.flames = [self.reel.actor("flame", pivot=[74, 11]) for _ in self.nozzles]
+        self.flames = [self.reel.actor("flame", pivot=[104, 15]) for _ in self.nozzles]
 
     def along(self, forward, sideways=0):
         """A point in front of the ship's place, and to its right."""
@@ -135,10 +139,11 @@ class Ship:
             lambda f: value(scale, f) * half,
             rotation=lean,
         )
-        for number, (flame, nozzle) in enumerate(zip(self.flames, self.nozzles)):
-            right, down = seen_from(self.side, nozzle)
+        def root(point):
+            """Where a point of the hull is."""
+            right, down = seen_from(self.side, point)
 
-            def root(frame, right=right, down=down):
+            def at(frame):
                 angle, size = math.radians(value(lean, frame)), value(scale, frame)
                 x, y = value(place, frame)
                 return (
@@ -146,57 +151,52 @@ class Ship:
                     y + size * (right * math.sin(angle) + down * math.cos(angle)) + shake(frame),
                 )
 
+            return at
+
+        for number, (flame, nozzle) in enumerate(zip(self.flames, self.nozzles)):
+
             def burn(frame, number=number):
-                flicker = 0.9 + 0.12 * math.sin(frame * 2.4 + number * 2) + 0.08 * math.sin(frame * 5.1)
-                if state and math.sin(frame * 0.9 + number) > 0.55:
-                    flicker *= 0.35  # it misfires
-                return max(0.05, value(power, frame) * flicker)
+                misfires = state and math.sin(frame * 0.9 + number) > 0.55
+                return max(0.05, value(power, frame) * (0.35 if misfires else 1))
 
-            flame.act(start, length, root, scale, stretch=burn, rotation=lambda f: self.turn + value(lean, f))
+            flame.act(start, length, root(nozzle), scale, burn, lambda f: self.turn + value(lean, f))
         if state:
-            self.trail(start, length)
-
-    def trail(self, start, length):
-        """Smoke from the wounded hull; over the length of a loop it ends as it began."""
-        for number, smoke in enumerate(self.smoke[:4]):
-            x, y = self.along(-30 - 22 * scattered(3, number), 14 * (number % 2) - 4)
-            drift = -self.turn_sign() * 34
-
-            def age(frame, number=number):
-                return (frame / length * 2 + number / 4) % 1
-
-            smoke.act(
-                start,
-                length,
-                (lambda f: x + drift * age(f), lambda f: y - 46 * age(f)),
-                lambda f: 0.3 + 0.75 * age(f),
-                rotation=lambda f: 50 * age(f) + 90 * number,
-                alpha=lambda f: 0.85 * math.sin(math.pi * age(f)) ** 0.8,
-            )
+            for fire, (point, size) in zip(self.fires, WOUNDS):
+                fire.act(start, length, root(point), size, rotation=self.turn + 180 + 40 * self.turn_sign())
 
     def turn_sign(self):
         return 1 if self.side == "u" else -1
 
 
+JUMP = 590, 74  # the star through which ships come and go
+
+
 def add_arrival(reel, ship):
-    """First the ship crosses the whole screen: the player's from behind the viewer into the depth, the rival's
-    out of it. Then it comes to its place, brakes and swings back a little."""
+    """First the ship crosses the whole screen: the player's from behind the viewer to a star in the depth, into
+    which it jumps, the rival's out of that star. Then it comes to its place, brakes and swings back a little."""
     start = reel.sequence("intro", 100)
-    near, far = ((-260, 1010), 3.4), ((650, 20), 0.12)
-    if ship.side == "r":
-        near, far = ((-420, 900), 3.6), ((700, -40), 0.1)
-    (first, big), (last, small) = (near, far) if ship.side == "u" else (far, near)
+    leaves = ship.side == "u"
+    near, big, small = ((-260, 1010), 3.4, 0.05) if leaves else ((-420, 900), 3.6, 0.05)
+    jump = 84 if leaves else 12  # frame
+    first, last = (0, jump) if leaves else (jump, 98)
     # What is far away seems slow.
-    way = path((0, 0), (98, 1, slower if ship.side == "u" else faster))
-    size = path((0, big), (98, small, slower if ship.side == "u" else faster))
+    near_to_far = path((0, 0), (last - first, 1, lambda t: 1 - (1 - t) ** 2.2))
+    way = near_to_far if leaves else lambda f: near_to_far(last - first - f)
     ship.fly(
-        start + 1,
-        98,
-        lambda f: (first[0] + (last[0] - first[0]) * way(f), first[1] + (last[1] - first[1]) * way(f)),
-        size,
-        path((0, -9), (50, 5), (98, 0)),
+        start + 1 + first,
+        last - first,
+        lambda f: tuple(a + (b - a) * way(f) for a, b in zip(near, JUMP)),
+        lambda f: big + (small - big) * way(f),
+        path((0, -9), (50, 5), (last - first, 0)),
         1.7,
         near=True,
+    )
+    ship.star.act(
+        start + jump - 8,
+        22,
+        JUMP,
+        path((0, 0.1), (8, 1.7, faster), (21, 0.05, slower)),
+        rotation=lambda f: 5 * f,
     )
 
     start = reel.sequence("intro_ends", 100)
@@ -289,7 +289,7 @@ def add_impact(reel, ship, kind, state):
         state,
     )
     x, y = ship.along(44)
-    for number, smoke in enumerate(ship.smoke[4:]):
+    for number, smoke in enumerate(ship.smoke):
         angle = 2.1 * number
         far = path((0, 0), (length - 6, 34 * force, slower))
         smoke.act(
@@ -329,45 +329,63 @@ def add_flight(reel, id, side, kind, masked):
 
 
 def aim(reel, id, side, kind, masked, start, fire, hit):
+    """From the frame in which it is fired to the one in which it hits."""
     from_x, from_y = muzzle(id, side)
     to_x, to_y = TARGETS["r" if side == "u" else "u"][kind]
-    angle = math.degrees(math.atan2(to_y - from_y, to_x - from_x))
-    bolts = [(0, -5), (3, 5)] if kind == "low" else [(0, 0), (2, -9), (2, 9)]
-    for delay, offset in bolts:
-        count = hit - fire - delay + 1
-        way = path((0, 0), (count - 1, 1, evenly))
-        dx, dy = -offset * math.sin(math.radians(angle)), offset * math.cos(math.radians(angle))
+    length, angle = math.hypot(to_x - from_x, to_y - from_y), math.atan2(to_y - from_y, to_x - from_x)
+    force, flight = 1 if kind == "low" else 2, hit - fire
+
+    def along(way, aside=0):
+        """A point of the way, 0 at the muzzle and 1 at the target."""
+        return (
+            from_x + (to_x - from_x) * way - aside * math.sin(angle),
+            from_y + (to_y - from_y) * way + aside * math.cos(angle),
+        )
+
+    width = path((0, 0.5 * force), (flight, 0.8 * force), (flight + 12, 0.1, faster))
+    reel.actor("ray", pivot=[0, 13], **masked).act(
+        start + fire,
+        flight + 13,
+        along(0),
+        width,
+        lambda f: length / 200 * min(1, (f + 1) / flight) / width(f),
+        math.degrees(angle),
+        path((0, 0.9), (flight, 0.7), (flight + 12, 0)),
+    )
+    bolts = [(0, -6, 1.4), (3, 6, 1.4)] if kind == "low" else [(2, -14, 1.4), (2, 14, 1.4), (0, 0, 2.4)]
+    for delay, aside, size in bolts:
+        count = flight - delay + 1
         reel.actor("bolt", **masked).act(
             start + fire + delay,
             count,
-            (
-                lambda f: from_x + dx + (to_x - from_x) * way(f),
-                lambda f: from_y + dy + (to_y - from_y) * way(f),
-            ),
-            1.2 if kind == "low" or offset else 1.8,
-            stretch=path((0, 0.5), (3, 1.2)),
-            rotation=angle,
+            lambda f: along(f / (count - 1), aside * (1 - f / (count - 1))),
+            size,
+            path((0, 0.5), (3, 1.2)),
+            math.degrees(angle),
         )
     if kind == "hight":
-        count = hit - fire + 1
         reel.actor("orb", **masked).act(
-            start + fire,
-            count,
-            (
-                lambda f: from_x + (to_x - from_x) * f / (count - 1),
-                lambda f: from_y + (to_y - from_y) * f / (count - 1),
-            ),
-            lambda f: 0.85 + 0.14 * math.sin(2 * f),
+            start + fire, flight + 1, lambda f: along(f / flight), lambda f: 1.1 + 0.2 * math.sin(2 * f)
         )
+    reel.actor("wave", **masked).act(
+        start + hit,
+        16,
+        along(1),
+        path((0, 0.2), (15, 0.7 * force, slower)),
+        0.6,
+        math.degrees(angle),
+        path((0, 1), (15, 0)),
+    )
     reel.actor("flash", **masked).act(
         start + hit,
         12,
-        (to_x, to_y),
-        path((0, 0.3), (2, 1 if kind == "low" else 1.7, slower), (11, 0.1)),
+        along(1),
+        path((0, 0.3), (2, force, slower), (11, 0.1)),
         rotation=lambda f: 9 * f,
     )
-    count, reach = (7, 60) if kind == "low" else (16, 120)
-    reel.sparks("spark", count, start + hit, 13, to_x, to_y, reach, 1, hit, 230, angle + 180, **masked)
+    count, reach = (9, 70) if kind == "low" else (20, 140)
+    towards = math.degrees(angle) + 180
+    reel.sparks("spark", count, start + hit, 14, to_x, to_y, reach, 1, hit, 230, towards, **masked)
 
 
 @makes("<id>_st_{u,r}_sc_{r,u}_sh/")
@@ -377,7 +395,9 @@ def shots(item):
     reel = Reel(item)
     light = look_of(item.id).shot
     side, half = item.name[-9], item.name[-4]
+    reel.picture("ray", lights.column(light, 26, 200).rotate(90, expand=True))
     reel.picture("bolt", lights.streak(light, 100, 20))
+    reel.picture("wave", lights.ring(light))
     reel.picture("orb", lights.glow(light, 90))
     reel.picture("spark", lights.spark(light, 34, 9))
     reel.picture("flash", lights.flare(light, 130))

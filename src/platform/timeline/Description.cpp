@@ -44,7 +44,10 @@ std::vector<Key> readKeys(const Value& list) {
 DrawnObject readObject(const Value& source) {
     DrawnObject object;
     object.id = source["id"].text();
-    object.texture = source["texture"].text();
+    object.textures =
+        readList<std::string>(source["textures"], [](const Value& name) { return name.text(); });
+    if (object.textures.empty()) object.textures = {source["texture"].text()};
+    object.texturesFps = source["texturesFps"].number();
     object.maskedBy = source["maskedBy"].text();
     if (source["pivot"].isList()) object.pivot = readPoint(source["pivot"]);
     object.isMask = source["mask"].boolean();

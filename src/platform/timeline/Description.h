@@ -30,7 +30,9 @@ struct Key {
 
 /// A picture that moves, or the outline inside which others show.
 struct DrawnObject {
-    std::string id, texture, maskedBy;
+    std::string id, maskedBy;
+    std::vector<std::string> textures; // several follow each other, also while the clip stands still
+    double texturesFps = 0;
     std::optional<Point> pivot; // of the texture; without one its middle
     bool isMask = false;
     std::vector<Point> polygon;

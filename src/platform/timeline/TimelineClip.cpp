@@ -1,7 +1,8 @@
 #include "platform/timeline/TimelineClip.h"
 
 #include "platform/core/Trace.h"
-#include "platform/lattice/Image.h"
+#include "platform/lattice/Juggler.h"
+#include "platform/lattice/MovieClip.h"
 #include "platform/lattice/Shape.h"
 
 #include <algorithm>
@@ -53,7 +54,7 @@ void TimelineClip::addObjects() {
             _objects.push_back(masks[drawn.id]);
             continue;
         }
-        _objects.push_back(make<lattice::Image>(_timeline->texture(drawn.texture)));
+        _objects.push_back(createPicture(drawn));
         const auto mask = masks.find(drawn.maskedBy);
         if (mask == masks.end()) {
             addChild(_objects.back());
@@ -64,6 +65,16 @@ void TimelineClip::addObjects() {
         window->addChild(_objects.back());
         addChild(window);
     }
+}
+
+lattice::DisplayObjectPtr TimelineClip::createPicture(const DrawnObject& drawn) const {
+    const auto textures =
+        mapped(drawn.textures, [this](const std::string& name) { return _timeline->texture(name); });
+    if (textures.size() == 1) return make<lattice::Image>(textures.front());
+    const auto film = make<lattice::MovieClip>(textures, drawn.texturesFps);
+    film->setCurrentFrame(_objects.size() * 5 % textures.size()); // equal ones don't move together
+    lattice::juggler().add(film);
+    return film;
 }
 
 lattice::DisplayObjectPtr TimelineClip::object(std::string_view id) const {

@@ -43,6 +43,7 @@ protected:
 
 private:
     void addObjects();
+    lattice::DisplayObjectPtr createPicture(const DrawnObject& drawn) const;
     void onEnterFrame(Event& event);
     void advance(double frames);
     void moveTo(int frame);

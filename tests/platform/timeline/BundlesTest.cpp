@@ -73,7 +73,8 @@ TEST_F(BundlesTest, EachKindHasTheSequencesThatTheGamePlays) {
         for (const char* sequence : sequences)
             EXPECT_TRUE(timeline->sequence(sequence)) << sequence;
         for (const DrawnObject& object : timeline->description().objects)
-            EXPECT_TRUE(object.isMask || timeline->texture(object.texture)) << object.texture;
+            for (const std::string& texture : object.textures)
+                EXPECT_TRUE(object.isMask || timeline->texture(texture)) << texture;
     }
     // The last one read: only the rival's half of a shot tells when it meets its target.
     EXPECT_EQ(eventIn("low_shot"), "low_impact");

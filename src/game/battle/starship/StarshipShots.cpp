@@ -24,6 +24,7 @@ StarshipShots::ClipPtr StarshipShots::addClip(const std::string& half, lattice::
     const auto clip = make<TimelineClip>(_scene->timelines->getAsset(_animation + half), 60);
     clip->loop = false;
     clip->setVisible(false);
+    clip->setBlendMode(lattice::BlendMode::ADD);
     clip->setMask(std::move(mask));
     addChild(clip);
     return clip;
