@@ -2,10 +2,14 @@
 //
 // Whole battles.
 //
-//   bench_battle [BATTLES]   computers fight without a display, so many battles of each kind, at random
-//   levels
-//                            and with all kinds of powers:
-//                            how long each takes, who wins, in how many turns, and whether one hangs
+//   bench_battle [BATTLES]
+//       Computers fight without a display, so many battles of each kind, at random levels and with all kinds
+//       of powers: how long each takes, who wins, in how many turns, and whether one hangs.
+//   bench_battle frames [SECONDS]
+//       A battle of heroes is played and drawn with all its effects: what each frame takes.
+//
+// Times are those of the processor, all threads together, and one core does the drawing: other programs and
+// the number of cores hardly count.
 
 #include "development/LocalBackend.h"
 #include "development/ScreenOpener.h"
@@ -15,10 +19,8 @@
 
 #include <GLES3/gl3.h>
 
-#include <chrono>
+#include <ctime>
 #include <iostream>
-
-using Clock = std::chrono::steady_clock;
 
 namespace {
 
@@ -32,10 +34,16 @@ void print(const char* what, std::vector<double> values, const char* unit) {
               << percentile(values, 0.99) << unit << ", most " << values.back() << unit << '\n';
 }
 
+double processorMilliseconds() {
+    timespec time;
+    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
 double millisecondsOf(const std::function<void()>& work) {
-    const auto begun = Clock::now();
+    const double begun = processorMilliseconds();
     work();
-    return std::chrono::duration<double, std::milli>(Clock::now() - begun).count();
+    return processorMilliseconds() - begun;
 }
 
 /// The number of those that hang.
@@ -67,6 +75,7 @@ int fight(const char* kind, int battles) {
 }
 
 int measureFrames(double seconds) {
+    setenv("LP_NUM_THREADS", "0", true); // the software renderer's own
     constexpr double FRAME = 1000.0 / 60;
     using runtime::StartOptions;
     const auto application = make<runtime::Application>(
