@@ -1,6 +1,7 @@
 #include "platform/lattice/Bitmap.h"
 
 #include "platform/lattice/FontFace.h"
+#include "platform/lattice/Graphics.h"
 #include "platform/lattice/TextField.h"
 
 #include <SDL2/SDL_image.h>
@@ -56,7 +57,7 @@ BitmapPtr Bitmap::decode(std::string_view bytes) {
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface decoded(file ? IMG_Load_RW(file, 1) : nullptr, SDL_FreeSurface);
     if (!decoded) throw Error(std::string("A picture can't be read: ") + IMG_GetError());
-    const Surface picture(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_ABGR8888, 0),
+    const Surface picture(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_ARGB8888, 0),
                           SDL_FreeSurface);
     if (!picture) throw Error(std::string("A picture can't be read: ") + SDL_GetError());
 
@@ -100,12 +101,13 @@ void Bitmap::draw(const Bitmap& source, int x, int y) {
     });
 }
 
-void Bitmap::stamp(const GlyphPicture& letter, std::uint32_t color) {
+void Bitmap::stamp(const GlyphPicture& letter, Color color, double alpha) {
+    const std::uint32_t tone = premultipliedPixel(color, alpha);
     lay(letter.left, letter.top, letter.width, letter.height, [&](int column, int row) {
         const unsigned coverage = letter.coverage[static_cast<std::size_t>(row) * letter.width + column];
         std::array<std::uint8_t, 4> pixel;
         for (int channel = 0; channel < 4; ++channel)
-            pixel[channel] = share(color >> (8 * channel) & 0xFF, coverage);
+            pixel[channel] = share(tone >> (8 * channel) & 0xFF, coverage);
         return pixel;
     });
 }

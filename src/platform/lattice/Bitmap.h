@@ -7,7 +7,7 @@ namespace lattice {
 class TextField;
 struct GlyphPicture;
 
-/// A picture in memory: rows from the top, red, green, blue and alpha, premultiplied.
+/// A picture in memory: rows from the top, blue, green, red and alpha, premultiplied.
 class Bitmap : public Object {
 public:
     /// Transparent.
@@ -23,8 +23,8 @@ public:
     BitmapPtr copy() const;
     void draw(const Bitmap& source, int x, int y);
     void draw(TextField& text, int x, int y);
-    /// Lays a premultiplied colour where a letter covers the pixels.
-    void stamp(const GlyphPicture& letter, std::uint32_t color);
+    /// Lays a colour where a letter covers the pixels.
+    void stamp(const GlyphPicture& letter, Color color, double alpha);
 
 protected:
     /// Frees the pixels.

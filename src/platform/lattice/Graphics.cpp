@@ -5,6 +5,8 @@
 #include "platform/lattice/Texture.h"
 
 #include <GLES3/gl3.h>
+
+#include <GLES2/gl2ext.h>
 #include <SDL2/SDL_video.h>
 
 #include <cmath>
@@ -14,13 +16,15 @@ namespace lattice {
 
 namespace {
 
+// The colour stands before the texel: the software renderer confuses the channels of a colour that shares its
+// place with another value.
 constexpr char VERTEX_SHADER[] = R"(#version 300 es
 layout(location = 0) in vec2 place;
 layout(location = 1) in vec2 part;
 layout(location = 2) in vec4 tone;
 uniform vec4 projection;
-out vec2 texel;
 out vec4 color;
+out vec2 texel;
 void main() {
     texel = part;
     color = tone;
@@ -29,9 +33,9 @@ void main() {
 
 constexpr char FRAGMENT_SHADER[] = R"(
 precision highp float;
-in highp vec2 texel;
 in vec4 color;
-uniform sampler2D picture;
+in highp vec2 texel;
+uniform highp sampler2D picture;
 uniform sampler2D mask;
 uniform sampler2D map;
 uniform highp vec4 maskPlace;
@@ -112,6 +116,14 @@ std::uint32_t premultiplied(Color color, double alpha) {
            static_cast<std::uint32_t>(255 * strength + 0.5) << 24;
 }
 
+std::uint32_t premultipliedPixel(Color color, double alpha) {
+    return premultiplied(color >> 16 | (color & 0xFF00) | (color & 0xFF) << 16, alpha);
+}
+
+void Graphics::allocatePixels(int width, int height, const void* pixels) {
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width, height, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, pixels);
+}
+
 bool Graphics::isAvailable() {
     if (isForgetting || !SDL_GL_GetCurrentContext()) return false;
     if (graphics && !glIsTransformFeedback(graphics->_mark)) forget();
@@ -154,7 +166,7 @@ Graphics::Graphics() {
     constexpr std::uint32_t WHITE = 0xFFFFFFFF;
     glGenTextures(1, &_white);
     glBindTexture(GL_TEXTURE_2D, _white);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, &WHITE);
+    allocatePixels(1, 1, &WHITE);
 
     // Nobody else uses these, so one that is there tells that the context is still the same.
     glGenTransformFeedbacks(1, &_mark);
@@ -218,7 +230,10 @@ bool Target::provide(int width, int height, bool isGrey) {
     std::uint32_t texture = 0;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, isGrey ? GL_R8 : GL_RGBA8, width, height);
+    if (isGrey)
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_R8, width, height);
+    else
+        Graphics::allocatePixels(width, height);
     attach(texture, width, height);
     _ownsTexture = true;
     return true;

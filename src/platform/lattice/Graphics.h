@@ -15,6 +15,8 @@ using VertexQuad = std::array<Vertex, 4>;
 
 /// A colour of 0xRRGGBB as the vertices hold it.
 std::uint32_t premultiplied(Color color, double alpha);
+/// The same as textures and bitmaps hold it.
+std::uint32_t premultipliedPixel(Color color, double alpha);
 
 /// The way of a texture to the pixels. Each bit adds its lines to the fragment shader.
 constexpr unsigned PLAIN = 0, MASKED = 1, FILTERED = 2, DISPLACED = 4;
@@ -43,6 +45,10 @@ public:
     /// How many textures have gone so far. Quads that were taken down before may name one of them.
     static std::uint64_t goneTextures();
     static void countGoneTexture();
+
+    /// For the bound texture. Blue comes first, as on the screen: only then the software renderer works with
+    /// bytes, which is three times as fast.
+    static void allocatePixels(int width, int height, const void* pixels = nullptr);
 
     const Program& program(unsigned bits);
     std::uint32_t sampler(bool smoothing, bool repeats, bool mipmaps) const {

@@ -27,6 +27,28 @@ bool isUpright(const Matrix& matrix) {
     return matrix.b == 0 && matrix.c == 0;
 }
 
+/// An upright picture of one tone.
+bool isPlain(const VertexQuad& quad) {
+    const auto& [first, second, third, fourth] = quad;
+    return first.x == fourth.x && second.x == third.x && first.y == second.y && third.y == fourth.y &&
+           first.u == fourth.u && second.u == third.u && first.v == second.v && third.v == fourth.v &&
+           std::ranges::all_of(quad, [&](const Vertex& vertex) { return vertex.color == first.color; });
+}
+
+/// Ends a plain quad at the clip box, and its part of the texture with it.
+void trim(VertexQuad& quad, const Box& clip) {
+    const Vertex from = quad[0], to = quad[2];
+    const float across = (to.u - from.u) / (to.x - from.x), down = (to.v - from.v) / (to.y - from.y);
+    for (Vertex& vertex : quad) {
+        const float x = std::clamp(vertex.x, static_cast<float>(clip.left), static_cast<float>(clip.right));
+        const float y = std::clamp(vertex.y, static_cast<float>(clip.top), static_cast<float>(clip.bottom));
+        vertex.u += (x - vertex.x) * across;
+        vertex.v += (y - vertex.y) * down;
+        vertex.x = x;
+        vertex.y = y;
+    }
+}
+
 /// The shape in device pixels, its edges softened over one pixel.
 template <class Patches, class Tone, class Visit>
 void tessellate(const Patches& patches, const Matrix& matrix, Tone tone, Visit visit) {
@@ -189,11 +211,14 @@ DrawKey Painter::key(std::uint32_t texture) const {
     return {texture, _state.blendMode, true, false, false, _state.mask, _state.colors, 0, _state.clip};
 }
 
-void Painter::add(const DrawKey& key, const VertexQuad& quad) {
+void Painter::add(const DrawKey& key, VertexQuad quad) {
     const auto [left, right] = std::minmax({quad[0].x, quad[1].x, quad[2].x, quad[3].x});
     const auto [top, bottom] = std::minmax({quad[0].y, quad[1].y, quad[2].y, quad[3].y});
     const Box& clip = key.clip;
+    if (left == right || top == bottom) return;
     if (right <= clip.left || left >= clip.right || bottom <= clip.top || top >= clip.bottom) return;
+    // The software renderer takes four times as long for what stands out of the picture.
+    if (isPlain(quad)) trim(quad, clip);
     _list.add(key, quad);
     ++_renderer._statistics.recordedQuads;
 }

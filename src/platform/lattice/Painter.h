@@ -75,7 +75,7 @@ private:
     void drawContent(DisplayObject& object);
     void drawDisplaced(DisplayObject& object);
     DrawKey key(std::uint32_t texture) const;
-    void add(const DrawKey& key, const VertexQuad& quad);
+    void add(const DrawKey& key, VertexQuad quad);
 
     Renderer& _renderer;
     DrawList& _list;

@@ -39,22 +39,15 @@ void RenderTexture::drawWith(const std::function<void()>& drawing) {
     if (!handle()) return;
     Target target;
     target.attach(handle(), pixelWidth(), pixelHeight());
-    std::uint32_t depth = 0;
-    glGenRenderbuffers(1, &depth);
-    glBindRenderbuffer(GL_RENDERBUFFER, depth);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, pixelWidth(), pixelHeight());
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
 
     setUpsideDown(true); // as OpenGL counts rows
     glViewport(0, 0, pixelWidth(), pixelHeight());
     glDisable(GL_SCISSOR_TEST);
-    glDepthMask(GL_TRUE);
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
     glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    glClear(GL_COLOR_BUFFER_BIT);
     runContained(drawing);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    glDeleteRenderbuffers(1, &depth);
 }
 
 void RenderTexture::clear() {

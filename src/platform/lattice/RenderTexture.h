@@ -12,8 +12,8 @@ public:
     /// The object is drawn as it is, on the stage or off it, its pivot at the given point. Its own position
     /// does not count, its scale, rotation and alpha do.
     void draw(DisplayObject& object, Point at = {});
-    /// Anything that draws with the graphics context: a colour and a depth buffer of the texture's size are
-    /// bound and cleared, the viewport set. Replaces what draw() drew.
+    /// Anything that draws with the graphics context: the texture is bound and cleared, the viewport set.
+    /// Replaces what draw() drew.
     void drawWith(const std::function<void()>& drawing);
     void clear();
 

@@ -197,8 +197,7 @@ void TextField::drawInto(Bitmap& bitmap, int x, int y) {
             GlyphPicture picture = font->draw(look);
             picture.left += pen.column;
             picture.top += pen.row;
-            bitmap.stamp(picture,
-                         glow ? premultiplied(glow->color, glow->alpha) : premultiplied(letter.color, 1));
+            bitmap.stamp(picture, glow ? glow->color : letter.color, glow ? glow->alpha : 1);
         });
     };
     if (_glow) stamp(&*_glow);

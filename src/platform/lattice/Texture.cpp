@@ -5,6 +5,8 @@
 
 #include <GLES3/gl3.h>
 
+#include <GLES2/gl2ext.h>
+
 #include <set>
 
 namespace lattice {
@@ -51,8 +53,7 @@ void Texture::create() {
     if (!Graphics::isAvailable() || _pixelWidth <= 0 || _pixelHeight <= 0) return;
     glGenTextures(1, &_handle);
     glBindTexture(GL_TEXTURE_2D, _handle);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, _pixelWidth, _pixelHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 nullptr);
+    Graphics::allocatePixels(_pixelWidth, _pixelHeight);
 }
 
 void Texture::release() {
@@ -70,7 +71,7 @@ void Texture::upload(const Bitmap& bitmap) {
     if (!_handle || bitmap.disposed()) return;
     glBindTexture(GL_TEXTURE_2D, _handle);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, _pixelWidth, _pixelHeight, GL_RGBA, GL_UNSIGNED_BYTE,
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, _pixelWidth, _pixelHeight, GL_BGRA_EXT, GL_UNSIGNED_BYTE,
                     bitmap.pixels());
     if (_hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
 }
@@ -112,7 +113,7 @@ TexturePtr Texture::fromPicture(std::string_view bytes, TextureOptions options) 
 TexturePtr Texture::fromColor(double width, double height, Color color, double alpha) {
     // One pixel is enough for any size.
     const auto bitmap = make<Bitmap>(1, 1);
-    const std::uint32_t tone = premultiplied(color, alpha);
+    const std::uint32_t tone = premultipliedPixel(color, alpha);
     std::memcpy(bitmap->pixels(), &tone, sizeof tone);
     const auto texture = fromBitmap(*bitmap);
     texture->_region = {0, 0, width, height};

@@ -28,7 +28,7 @@ void DrawOrder::collect(Node& scene, const View& view) {
 
     const auto rank = [](const Item& item) {
         const bool isTransparent = item.additive || item.material->transparent;
-        return std::tuple(item.layer, isTransparent, isTransparent ? -item.depth : 0);
+        return std::tuple(item.layer, isTransparent, -item.depth);
     };
     std::ranges::stable_sort(_items, {}, rank);
 }

@@ -11,7 +11,7 @@ struct View {
 };
 
 /// Everything that a scene shows, in the order in which it is drawn: by draw layer; there first what is
-/// opaque, then what is transparent from far to near, and at one depth as it stands in the tree.
+/// opaque, then what is transparent, both from far to near, and at one depth as it stands in the tree.
 class DrawOrder {
 public:
     struct Corner {

@@ -12,7 +12,7 @@ MaterialLayerPtr TextureLayer::clone() const {
 }
 
 MaterialLayer::Values TextureLayer::values() const {
-    if (!texture || !texture->isUsable()) return {'t', {}, {}};
+    if (alpha == 0 || !texture || !texture->isUsable()) return {.code = 't', .first = {}, .isIdle = true};
     const Rectangle part = texture->coordinates();
     const double width = part.width / tiles[0], height = part.height / tiles[1];
     const int tile = int(frame * tiles[0] * tiles[1]), columns = std::max(1, int(tiles[0]));
@@ -30,7 +30,8 @@ MaterialLayerPtr ColorLayer::clone() const {
 }
 
 MaterialLayer::Values ColorLayer::values() const {
-    return {'c', {color[0], color[1], color[2], alpha}};
+    const bool isIdle = color == std::array{1.0, 1.0, 1.0} && alpha == 1;
+    return {.code = 'c', .first = {color[0], color[1], color[2], alpha}, .isIdle = isIdle};
 }
 
 MaterialLayerPtr TransformLayer::clone() const {
@@ -40,7 +41,20 @@ MaterialLayerPtr TransformLayer::clone() const {
 }
 
 MaterialLayer::Values TransformLayer::values() const {
-    return {'m', multiplier};
+    return {.code = 'm', .first = multiplier, .isIdle = multiplier == std::array{1.0, 1.0, 1.0, 1.0}};
+}
+
+std::optional<Material::Steps> Material::steps() const {
+    const auto isTexture = [](const MaterialLayerPtr& layer) { return layer->values().code == 't'; };
+    bool isEmpty = std::ranges::any_of(layers, isTexture); // until the first one, else plain white
+    Steps steps;
+    for (const MaterialLayerPtr& layer : layers) {
+        const MaterialLayer::Values values = layer->values();
+        if (values.code == 't') isEmpty &= values.isIdle;
+        if (!values.isIdle && !isEmpty) steps.push_back(values);
+    }
+    if (isEmpty) return std::nullopt;
+    return steps;
 }
 
 MaterialPtr Material::clone(const std::string& newName) const {

@@ -4,6 +4,7 @@
 #include "platform/tween/Property.h"
 
 #include <array>
+#include <optional>
 
 namespace prism {
 
@@ -19,6 +20,7 @@ public:
         char code;
         std::array<double, 4> first, second{};
         TexturePtr texture = nullptr;
+        bool isIdle = false; // it changes nothing
     };
     virtual Values values() const = 0;
 };
@@ -72,6 +74,11 @@ public:
     std::shared_ptr<Kind> layer(std::size_t index) const {
         return index < layers.size() ? std::dynamic_pointer_cast<Kind>(layers[index]) : nullptr;
     }
+
+    using Steps = std::vector<MaterialLayer::Values>;
+    /// What the layers have to do. Idle ones are left out, since each takes as long as a mesh without it. No
+    /// value while there is nothing to see.
+    std::optional<Steps> steps() const;
 
     std::string name;
     std::vector<MaterialLayerPtr> layers;

@@ -27,10 +27,10 @@ out vec4 result;
 void main() {
     vec4 color = vec4(%s);
 %s
-    result = color * alpha;
+    result = min(color * alpha, 1.0); // without min() the software renderer confuses the channels
 })";
 
-constexpr const char* LAYER_VALUES = "uniform sampler2D texture%d; uniform vec4 first%d, second%d;\n";
+constexpr const char* LAYER_VALUES = "uniform highp sampler2D texture%d; uniform vec4 first%d, second%d;\n";
 
 /// What each kind of layer does with the colour so far, which is premultiplied; "#" stands for the layer's
 /// number.
@@ -47,10 +47,10 @@ const std::map<char, const char*> LAYER_STEPS = {
     })"},
 };
 
-std::string codeOf(const Material& material) {
+std::string codeOf(const Material::Steps& steps) {
     std::string code;
-    for (const MaterialLayerPtr& layer : material.layers)
-        code += layer->values().code;
+    for (const MaterialLayer::Values& step : steps)
+        code += step.code;
     return code;
 }
 
@@ -123,13 +123,14 @@ void Renderer::clear(std::uint32_t color) {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glDisable(GL_SCISSOR_TEST);
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    glDepthMask(GL_TRUE);
-    glStencilMask(~0u);
     glClearColor(channel(16), channel(8), channel(0), 1);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    glClear(GL_COLOR_BUFFER_BIT);
 }
 
 void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
+    // The software renderer is three times as fast where it finds nothing but upright rectangles, so what is
+    // there so far is drawn by itself.
+    glFlush();
     glBindVertexArray(_array);
     glBindBuffer(GL_ARRAY_BUFFER, _corners);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(order.corners().size() * sizeof(DrawOrder::Corner)),
@@ -140,28 +141,27 @@ void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
     glViewport(GLint(area.x), GLint(area.y), GLsizei(area.width), GLsizei(area.height));
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_STENCIL_TEST);
-    glEnable(GL_DEPTH_TEST);
-    glDepthFunc(GL_LEQUAL);
+    glDisable(GL_DEPTH_TEST);
     glEnable(GL_BLEND);
     glFrontFace(GL_CCW);
     glCullFace(GL_BACK);
     for (const DrawOrder::Item& item : order.items()) {
         const Material& material = *item.material;
-        glDepthMask(!material.transparent);
+        const std::optional<Material::Steps> steps = material.steps();
+        if (!steps) continue;
         glBlendFunc(GL_ONE, item.additive ? GL_ONE : material.transparent ? GL_ONE_MINUS_SRC_ALPHA : GL_ZERO);
         material.doubleSided ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
-        useLayers(programFor(material), material);
+        use(programFor(*steps), *steps);
         glDrawElements(GL_TRIANGLES, GLsizei(item.indices), GL_UNSIGNED_INT,
                        reinterpret_cast<void*>(item.firstIndex * sizeof(std::uint32_t)));
     }
-    glDepthMask(GL_TRUE);
     for (GLuint unit = 0; unit < _usedSamplers; ++unit)
         glBindSampler(unit, 0);
     glBindVertexArray(0);
 }
 
-const Renderer::Program& Renderer::programFor(const Material& material) {
-    const std::string code = codeOf(material);
+const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {
+    const std::string code = codeOf(steps);
     const auto found = _programs.find(code);
     if (found != _programs.end()) return found->second;
 
@@ -184,15 +184,14 @@ const Renderer::Program& Renderer::programFor(const Material& material) {
     return _programs.emplace(code, std::move(program)).first->second;
 }
 
-void Renderer::useLayers(const Program& program, const Material& material) {
+void Renderer::use(const Program& program, const Material::Steps& steps) {
     glUseProgram(program.handle);
-    for (std::size_t i = 0; i < material.layers.size(); ++i) {
-        const MaterialLayer::Values values = material.layers[i]->values();
-        setNumbers(program.first[i], values.first);
-        setNumbers(program.second[i], values.second);
-        if (!values.texture) continue;
+    for (std::size_t i = 0; i < steps.size(); ++i) {
+        setNumbers(program.first[i], steps[i].first);
+        setNumbers(program.second[i], steps[i].second);
+        if (!steps[i].texture) continue;
         glActiveTexture(GL_TEXTURE0 + GLenum(i));
-        glBindTexture(GL_TEXTURE_2D, values.texture->handle());
+        glBindTexture(GL_TEXTURE_2D, steps[i].texture->handle());
         glBindSampler(GLuint(i), _sampler);
         _usedSamplers = std::max(_usedSamplers, GLuint(i) + 1);
     }

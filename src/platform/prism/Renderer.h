@@ -14,7 +14,7 @@ public:
     ~Renderer();
     Renderer(const Renderer&) = delete;
 
-    /// Colour, depth and stencil of the whole window.
+    /// The whole window.
     void clear(std::uint32_t color);
     /// Into an area of the picture that is bound, in pixels from its bottom left corner, as OpenGL counts.
     void draw(const DrawOrder& order, const Rectangle& area);
@@ -26,8 +26,8 @@ private:
         std::vector<GLint> first, second; // of each layer
     };
 
-    const Program& programFor(const Material& material);
-    void useLayers(const Program& program, const Material& material);
+    const Program& programFor(const Material::Steps& steps);
+    void use(const Program& program, const Material::Steps& steps);
 
     std::map<std::string, Program> _programs; // by the layers' codes
     GLuint _array = 0, _corners = 0, _indices = 0, _sampler = 0;

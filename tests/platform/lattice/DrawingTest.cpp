@@ -36,7 +36,7 @@ struct DrawingTest : LayerTest {
     /// Red above green.
     static TexturePtr twoTones() {
         const auto bitmap = make<Bitmap>(1, 2);
-        const std::uint8_t pixels[] = {255, 0, 0, 255, 0, 255, 0, 255};
+        const std::uint8_t pixels[] = {0, 0, 255, 255, 0, 255, 0, 255};
         std::copy(std::begin(pixels), std::end(pixels), bitmap->pixels());
         return Texture::fromBitmap(*bitmap);
     }

@@ -34,7 +34,7 @@ protected:
 
     static MaterialPtr redAboveGreen() {
         const auto bitmap = make<lattice::Bitmap>(1, 2);
-        const std::uint8_t pixels[] = {255, 0, 0, 255, 0, 255, 0, 255};
+        const std::uint8_t pixels[] = {0, 0, 255, 255, 0, 255, 0, 255};
         std::copy(std::begin(pixels), std::end(pixels), bitmap->pixels());
         const auto material = make<Material>("look");
         material->transparent = true;
