@@ -6,7 +6,7 @@
 #include "platform/tween/Tweening.h"
 
 void RecruitArrow::init() {
-    constexpr double MARGIN = 60, BOB = 20, SECONDS = 0.6;
+    constexpr double MARGIN = 60, BOB = 20, SECONDS = 1, FAINT = 0.3;
     LayoutGroup::init();
     setTouchable(false);
     const auto text = KXGETextManager::getLabel("exo_light_23_blue", "center");
@@ -21,5 +21,7 @@ void RecruitArrow::init() {
     holder->setSize(arrow->width(), arrow->height() + BOB);
     holder->addChild(arrow);
     addChild(holder, {.bottom = 10, .horizontalCenter = 0});
-    tween::to(arrow, SECONDS, {{lattice::Y, BOB}}, {.ease = "sineInOut", .runs = 0, .alternate = true});
+    arrow->setAlpha(FAINT);
+    tween::to(arrow, SECONDS, {{lattice::Y, BOB}, {lattice::ALPHA, 1}},
+              {.ease = "cubicIn", .runs = 0, .alternate = true});
 }

@@ -73,14 +73,20 @@ void StardockView::updateUI() {
 }
 
 void StardockView::updatePageButtons() {
-    constexpr double SECONDS = 0.3;
+    constexpr double SECONDS = 0.3, SLIDE = 20;
     const int last = static_cast<int>(_list->collection()->size()) - 1, page = _list->pageIndex();
     const auto show = [](const ButtonPtr& button, bool isShown) {
         button->setTouchable(isShown);
         tween::to(button, SECONDS, {{lattice::ALPHA, isShown ? 1.0 : 0.0}});
     };
-    show(_leftArrow, page > 0);
-    show(_rightArrow, page < last);
+    // An arrow leaves towards the ship, and comes back from there.
+    const auto slide = [&](const ButtonPtr& arrow, bool isShown, double middle, double inwards) {
+        show(arrow, isShown);
+        const double place = middle - arrow->width() / 2 + (isShown ? 0 : inwards);
+        tween::to(arrow, SECONDS, {{lattice::X, place}});
+    };
+    slide(_leftArrow, page > 0, ARROW_MIDDLE, SLIDE);
+    slide(_rightArrow, page < last, stageWidth() - ARROW_MIDDLE, -SLIDE);
     show(_leftBuySlot, page <= 0);
     show(_rightBuySlot, page > 0 && page >= last);
 }

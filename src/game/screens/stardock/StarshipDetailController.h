@@ -5,6 +5,9 @@
 #include "game/screens/units/UnitDetailView.h"
 
 class StarshipDetailView : public UnitDetailView {
+public:
+    void enterAnimation(Callback<> complete) override { complete(); } // it shows at once
+
 protected:
     Paths getApplicationAssetsPaths() const override { return {"assets/starship_detail"}; }
 };
