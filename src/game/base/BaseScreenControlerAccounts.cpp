@@ -12,6 +12,15 @@
 // What popups that may lie over any screen ask of it: accounts, the choice of a story, and the rewards of
 // events that have ended.
 
+namespace {
+
+void leaveAccount() {
+    getModel<KXGEAuthModel>()->logout();
+    CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // the player's positions
+}
+
+}
+
 void BaseScreenControler::onLoginAsGuest() {
     baseView()->showLoadingInfo(guard(this, [this] { login(AnonymousAuthProvider()); }), true);
 }
@@ -45,7 +54,7 @@ void BaseScreenControler::authWithFacebook(const std::string& accessToken) {
 /// Both the account and this device have a game: the player says which one goes on.
 void BaseScreenControler::chooseGame(const AuthOptions& provider) {
     const auto goOn = [this, provider](bool takesThatOfAccount) {
-        if (takesThatOfAccount) getModel<KXGEAuthModel>()->logout();
+        if (takesThatOfAccount) leaveAccount();
         login(provider, takesThatOfAccount ? "" : AuthProviders::ANONYMOUS);
     };
     baseView()->showConfirmationPopup(translate("facebook_exists_account_confirmation_title"),
@@ -70,8 +79,7 @@ void BaseScreenControler::onLoginError(const std::string& errorCode) {
 }
 
 void BaseScreenControler::onLogout() {
-    getModel<KXGEAuthModel>()->logout();
-    CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // the player's positions
+    leaveAccount();
     KXGEPopupManager::get().disposeAll();
     getModel<ScreenManager>()->showLogin();
 }

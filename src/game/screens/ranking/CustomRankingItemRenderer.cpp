@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double WIDTH = 580, HEIGHT = 40;
+constexpr double WIDTH = 580, HEIGHT = 40, FRAME = 3;
 constexpr std::size_t LONGEST_NAME = 25;
 
 }
@@ -20,7 +20,8 @@ void CustomRankingItemRenderer::initialize() {
     setSize(WIDTH, HEIGHT);
     _highlight = make<lattice::Image>(
         VXAssetsManager::getTextureFromGui(VXAssetsManager::RANKING_SELECTED_USER_BACKGROUND));
-    _highlight->setY(-5);
+    _highlight->setWidth(WIDTH - 2 * FRAME);
+    _highlight->setPosition(FRAME, -5);
     addChild(_highlight);
     const auto addColumn = [this](const char* format, double left, double right, const char* align) {
         const auto text = KXGETextManager::getTextfield(format, align, "center");
