@@ -5,7 +5,7 @@
 
 void EventNavigatorView::drawInitialUI() {
     constexpr int FONT_SIZE = 22;
-    constexpr double STANDING_Y = 155;
+    constexpr double STANDING_Y = 161;
     constexpr Rectangle BUTTON{20, 100, 600, 86}; // its y is counted from the lower edge
     NavigatorView::drawInitialUI();
     _standing = make<TopUserRankingComponent>(FONT_SIZE);

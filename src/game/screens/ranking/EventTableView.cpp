@@ -7,7 +7,7 @@
 
 void EventTableView::drawTable(const std::vector<Column>& columns, controls::List::RendererFactory createRow,
                                const controls::VerticalLayout& rows) {
-    constexpr double TOP = 232, BOTTOM = 112; // stay free for the player's standing and the button
+    constexpr double TOP = 236, BOTTOM = 112; // stay free for the player's standing and the button
     constexpr double COLUMNS_TOP = 20, LINE_TOP = 60, ROWS_TOP = LINE_TOP + 2;
     constexpr double WIDTH = BoxDetail::BOX_DETAIL_WIDTH;
     const double room = stageHeight() - TOP - BOTTOM;
