@@ -17,15 +17,15 @@ constexpr lattice::Color YELLOW = 0xFFFF00;
 bool PendingHeroItemRenderer::isAvailable() const {
     const auto hero = cardData();
     if (!hero || !hasSaveGame()) return true;
-    const Value& ship = data()["shipID"];
     const std::string shipId =
-        ship.isText() ? ship.text() : clientData().getSelectedShipId(lowerCase(hero->generation()));
+        _shipId.empty() ? clientData().getSelectedShipId(lowerCase(hero->generation())) : _shipId;
     return findBy(clientData().getHerosAvailableForShip(shipId), &KXGEHeroVO::templateID,
                   hero->templateId()) != nullptr;
 }
 
 void PendingHeroItemRenderer::resetDisplay() {
     CardItemRenderer::resetDisplay();
+    if (const Value& ship = data()["shipID"]; ship.isText()) _shipId = ship.text();
     const bool isShown = isAvailable();
     _card->setAlpha(isShown);
     setScaleX(isShown);

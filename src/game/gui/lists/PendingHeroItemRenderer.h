@@ -21,4 +21,7 @@ protected:
     void resetDisplay() override;
     Value tappedValue() const override { return data()["hero"]; }
     virtual bool isAvailable() const;
+
+private:
+    std::string _shipId; // the last that a record named
 };
