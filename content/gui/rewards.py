@@ -1,6 +1,5 @@
 """Currencies, rewards, and what the versus events show."""
 
-
 from builder import makes
 from gui.cards import pane
 from items.chest import chest
@@ -10,7 +9,6 @@ from style.colours import (
     CYAN,
     GOLD,
     GREEN,
-    ICE,
     LIGHT,
     LINE,
     METAL,
@@ -24,7 +22,6 @@ from style.colours import (
     mix,
 )
 from style.glyphs import glyph
-from style.lettering import letters
 from style.parts import mark
 from style.sculpture import Sculpture
 from style.shapes import cut_box, inset, regular, star
@@ -182,14 +179,13 @@ def event_box(item):
 
 @makes("finished_events")
 def finished(item):
-    """A stamp across a cover."""
+    """A ribbon across a cover. The game writes on it."""
     canvas = Canvas(*item.size)
     ribbon = canvas.polygon([(0, 26), (340, 8), (340, 66), (0, 84)])
     canvas.shadow(ribbon, 0, 3, 3)
     canvas.solid(ribbon, RED, bevel=3, brightness=0.45, contrast=0.5)
     for y in (32, 78):
         canvas.paint(canvas.line([(0, y), (340, y - 18)], 1.6), GOLD[3])
-    letters(canvas, "FINISHED", 170, 47, 44, ICE, turn=-3)
     return canvas.picture()
 
 

@@ -5,6 +5,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/widgets/FinishedRibbon.h"
 #include "game/rules/TimingService.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
@@ -159,8 +160,9 @@ void VersusElementView::finish() {
     _players->setVisible(false);
     _rewards->setVisible(true);
     _ranking->setVisible(true);
-    if (const auto banner = addPicture("finished_events"))
-        banner->setPosition((WIDTH - banner->width()) / 2, (COVER_TOP + COVER_BOTTOM - banner->height()) / 2);
+    const auto ribbon = make<FinishedRibbon>(COVER_WIDTH);
+    ribbon->setPosition((WIDTH - COVER_WIDTH) / 2, (COVER_TOP + COVER_BOTTOM - ribbon->height()) / 2);
+    _face->addChild(ribbon);
 }
 
 void VersusElementView::updateUI() {

@@ -10,6 +10,7 @@
 #include "game/gui/buttons/ScaleButton.h"
 #include "game/gui/tiles/RewardComponent.h"
 #include "game/gui/util/fit.h"
+#include "game/gui/widgets/FinishedRibbon.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/controls/ScrollContainer.h"
@@ -82,9 +83,7 @@ void PopupEventReward::drawEvent() {
             make<lattice::Image>(_pictures->getTexture(Names::eventPVPCoverName(_event->id)));
         picture->setSize(COVER_WIDTH, COVER_HEIGHT);
         cover->addChild(picture);
-        const auto stamp = make<lattice::Image>(texture("finished_events"));
-        stamp->setScale(COVER_WIDTH / std::max(stamp->width(), 1.0));
-        cover->addChild(stamp, {.top = 30, .horizontalCenter = 0});
+        cover->addChild(make<FinishedRibbon>(COVER_WIDTH), {.left = 0, .top = 30});
         row->addChild(cover);
     }
     const auto texts =
