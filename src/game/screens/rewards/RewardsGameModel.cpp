@@ -29,7 +29,6 @@ KXGEEventPointsRewardsTemplatePtr RewardsGameModel::nextTier() const {
 }
 
 KXGEEventPointsRewardsTemplatePtr RewardsGameModel::tierOf(const KXGERewardItemVO& element) const {
-    if (!eventPVP) return nullptr;
     for (const auto& tier : eventPVP->pointsRewards) {
         const auto reward = tier->getFirstElem();
         if (reward && reward->amount == element.numElems && reward->itemValue == element.key) return tier;
@@ -39,12 +38,14 @@ KXGEEventPointsRewardsTemplatePtr RewardsGameModel::tierOf(const KXGERewardItemV
 
 std::vector<RewardRowDataPtr> RewardsGameModel::rows() const {
     std::vector<RewardRowDataPtr> rows;
-    for (const auto& reward : rewards)
+    for (const auto& reward : rewards) {
+        const bool isOfEvent = eventPVP && reward->info.stageKey == eventPVP->id;
         for (const auto& element : reward->rewardItems) {
             rows.push_back(make<RewardRowData>(*element));
-            if (const auto tier = tierOf(*element))
+            if (const auto tier = isOfEvent ? tierOf(*element) : nullptr)
                 rows.back()->setTier(*tier, eventPVP->name, currentPoints());
         }
+    }
     std::ranges::stable_sort(rows, {}, [](const RewardRowDataPtr& row) {
         return row->isFromEvent ? row->initPoints : std::numeric_limits<double>::infinity();
     });

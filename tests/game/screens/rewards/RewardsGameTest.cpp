@@ -66,18 +66,21 @@ TEST_F(RewardsGameTest, TiersFollowTheirPointsAndTheNextOneComesLast) {
     model->eventProgress->rankingPoints = 64;
     model->eventProgress->rewards = {{"20", true}, {"60", true}};
     model->rewards = {reward("second", {element("coins", "coins", 7), element("coins", "premium", 5)}),
-                      reward("first", {element("coins", "coins", 150)})};
+                      reward("first", {element("coins", "coins", 150)}),
+                      reward("of another event", {element("coins", "premium", 5)})};
+    model->rewards.back()->info.stageKey = "race";
 
     const auto rows = model->rows();
-    EXPECT_EQ(mapped(rows, &RewardRowData::quantity), (std::vector{150, 5, 7, 900}));
+    EXPECT_EQ(mapped(rows, &RewardRowData::quantity), (std::vector{150, 5, 7, 5, 900}));
     EXPECT_EQ(rows[0]->title + ": " + rows[0]->subtitle, "Brawl: Quarzine");
     EXPECT_FALSE(rows[1]->isNextTier());
     EXPECT_FALSE(rows[2]->isFromEvent) << "no tier gives this";
-    EXPECT_TRUE(rows[3]->isNextTier());
-    EXPECT_EQ(rows[3]->nextReward, 150);
+    EXPECT_FALSE(rows[3]->isFromEvent);
+    EXPECT_TRUE(rows[4]->isNextTier());
+    EXPECT_EQ(rows[4]->nextReward, 150);
 
     model->eventProgress->rewards.set("150", true);
-    EXPECT_EQ(model->rows().size(), 3u) << "every tier is reached";
+    EXPECT_EQ(model->rows().size(), 4u) << "every tier is reached";
 }
 
 TEST_F(RewardsGameTest, ASecondTryOnlyAsksForWhatIsStillPending) {
