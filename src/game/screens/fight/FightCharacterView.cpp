@@ -122,6 +122,10 @@ void FightCharacterView::playHeroDeleteAnimation(const std::string& id, Callback
         returning ? returning->playInEffect({}, done) : done();
     });
     slot(deleted)->playOutEffect(guard(this, [=, this] {
+        if (next >= 0) {
+            showPanel(heroes[next], next > deleted ? next - 1 : next);
+            tween::to(_panel, FADE_SECONDS, {{FADE, 1}}, {.ease = "linear"});
+        }
         // The others close up.
         for (int i = deleted; i <= last; ++i) {
             const bool isEmpty = i == last;

@@ -93,7 +93,8 @@ void FightDiplomacyView::playRecoverHealthAnimation(Callback<> complete) {
 }
 
 void FightDiplomacyView::showPopupCantPlay(int) {
-    showInfo("popup_cant_play_diplomacy", talks().percentThresholdHeal());
+    showNotice({.title = translate("popup_cant_play_title"),
+                .message = translate("popup_cant_play_diplomacy_message", talks().percentThresholdHeal())});
 }
 
 double FightDiplomacyView::addSideEntry(const tween::TimelinePtr& entry) {
