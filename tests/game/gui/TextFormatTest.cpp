@@ -28,6 +28,7 @@ TEST(TextFormat, ForeignScriptsAreSmallerHoweverOftenTheGameStarts) {
     TextFormat::registerFormats();
     TextFormat::registerFormats();
     EXPECT_EQ(KXGETextManager::getFormat("dosis_semibold_100").size, 94);
+    EXPECT_EQ(KXGETextManager::getFormat("exo_medium_24_white").size, 18) << "and not 14";
 
     const auto name = KXGETextManager::getTextfield("exo_medium_26_white");
     name->setText("Dovan");

@@ -83,17 +83,17 @@ constexpr struct {
     {"FORMAT_DOSIS_BOLD_24", "DosisBold", 24, 0xFFFFFF},
 };
 
+double localSize(double size) {
+    if (!Locale::instance().isOdd()) return size;
+    return std::max(size - FOREIGN_REDUCTION, std::min(size, SMALLEST_FOREIGN));
+}
+
 }
 
 const lattice::TextFormat TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_DARK_BLUE{
     .font = "ExoMedium", .size = 26, .color = 0x0B2653};
 const lattice::TextFormat TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_BLUE{
     .font = "ExoMedium", .size = 26, .color = 0xF0FAFF};
-
-double TextFormat::localSize(double size) {
-    if (!Locale::instance().isOdd()) return size;
-    return std::max(size - FOREIGN_REDUCTION, std::min(size, SMALLEST_FOREIGN));
-}
 
 void TextFormat::registerFormats() {
     for (const auto& [id, font, size, color] : FORMATS)

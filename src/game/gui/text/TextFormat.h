@@ -4,10 +4,8 @@
 
 /// The game's typography: every style that a text can be asked in, and the glows of captions.
 struct TextFormat {
-    /// Gives the text manager all styles.
+    /// Gives the text manager all styles. Letters of foreign scripts are drawn a little smaller.
     static void registerFormats();
-    /// Foreign scripts are drawn smaller, unless they couldn't be read any more.
-    static double localSize(double size);
 
     static constexpr lattice::Glow FITER_GLOW_BLUE{.color = 0x137DD0}, FITER_GLOW_YELLOW{.color = 0xA85A00},
         FITER_GLOW_RED{.color = 0xFC5956}, FITER_GLOW_GREEN{.color = 0x19A31A},
