@@ -2,6 +2,8 @@
 
 #include "engine/registry/KXGEModelContainer.h"
 #include "game/base/Prism3DManager.h"
+#include "game/base/ScreenManager.h"
+#include "game/battle/GameController.h"
 #include "game/main/MainController.h"
 #include "game/main/TestTimelines.h"
 #include "game/rules/GameManager.h"
@@ -58,6 +60,11 @@ void cutOrRestoreConnection() {
     trace(game->internetConnectionEnabled ? "The connection is back" : "The connection is cut");
 }
 
+bool isInBattle() {
+    const auto screens = findModel<ScreenManager>();
+    return screens && std::dynamic_pointer_cast<GameController>(screens->currentScreen());
+}
+
 struct KeyAction {
     int code;
     void (*run)();
@@ -88,6 +95,7 @@ void TestingUtils::init() {
 
 void TestingUtils::onKeyDown(runtime::KeyEvent& key) {
     const bool isRunning = lattice::Layer::current() && Prism3DManager::instance().scene();
+    if (!isRunning || (isInBattle() && key.code != runtime::KeyEvent::TAB)) return;
     for (const KeyAction& action : ACTIONS)
-        if (isRunning && action.code == key.code) action.run();
+        if (action.code == key.code) action.run();
 }

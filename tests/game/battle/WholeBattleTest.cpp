@@ -20,8 +20,11 @@ TYPED_TEST(WholeBattleTest, ComputersPlayUntilOneSideHasWon) {
         EXPECT_GT(battle.controller->model()->record->turnUserCounter, 0);
         if constexpr (!std::is_same_v<TypeParam, DiplomacyGameController>) {
             const bool isUserAlive = std::ranges::any_of(battle.game().userHeroes, &KXGEHeroVO::isAlive);
-            EXPECT_EQ(battle.controller->hasWon, isUserAlive);
-            EXPECT_NE(isUserAlive, std::ranges::any_of(battle.game().rivalHeroes, &KXGEHeroVO::isAlive));
+            const bool isRivalAlive = std::ranges::any_of(battle.game().rivalHeroes, &KXGEHeroVO::isAlive);
+            EXPECT_FALSE(isUserAlive && isRivalAlive);
+            // Now and then both sides fall in one turn; then it is the side in turn that has won.
+            const bool hasUserWon = isUserAlive || (!isRivalAlive && battle.board().turn() == KXPlayer::USER);
+            EXPECT_EQ(battle.controller->hasWon, hasUserWon);
         }
         battle.controller->dispose();
     }
