@@ -107,14 +107,11 @@ void CharacterGameView::initializeView() {
     addChildAt(background, 0);
     addChild(_mainContainer);
 
-    // The room above the board, compared with that of the tall stage for which the cards were drawn.
-    const double ratio = (stageHeight() - BOARD_HEIGHT) / (SCENE_HEIGHT - BOARD_HEIGHT);
-    const auto& game = *gameModel().game();
-    addRow(KXPlayer::RIVAL, game.rivalHeroes, RIVALS_TOP, RIVALS_SCALE * ratio);
+    addRow(KXPlayer::RIVAL, RIVALS_TOP, RIVALS_SCALE);
     // In the middle, but never over the title that tells whose turn it is.
     const double titleTop = stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT + TITLE_ROOM;
-    addRow(KXPlayer::USER, game.userHeroes,
-           std::floor(std::min(roomAboveBoard() / 2, titleTop - HeroPlayerView::HEIGHT * ratio)), ratio);
+    addRow(KXPlayer::USER,
+           std::floor(std::min(roomAboveBoard() / 2, titleTop - HeroPlayerView::HEIGHT * sceneRatio())), 1);
 
     _btnPause = make<lattice::Button>(texture("button_pause"), "", texture("button_pause_on"));
     _btnPause->setPosition(PAUSE_X, PAUSE_Y);
@@ -131,11 +128,17 @@ void CharacterGameView::initializeView() {
                                                                      &CharacterGameView::resumeScene3D);
 }
 
-void CharacterGameView::addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale) {
+double CharacterGameView::sceneRatio() const {
+    return (stageHeight() - BOARD_HEIGHT) / (SCENE_HEIGHT - BOARD_HEIGHT);
+}
+
+void CharacterGameView::addRow(int type, double top, double size) {
     const auto& game = *gameModel().game();
+    const auto& heroes = game.getHeroesByTurn(type);
     const auto animations =
         std::make_shared<CharacterAnimationHelper>(int(game.userHeroes.size()), int(game.rivalHeroes.size()));
-    const double slot = HeroPlayerView::WIDTH * scale + std::floor(GAP * RIVALS_SCALE / scale);
+    const double scale = size * sceneRatio();
+    const double slot = HeroPlayerView::WIDTH * scale + std::floor(GAP / sceneRatio());
     const double left = std::floor((stageWidth() - double(heroes.size()) * slot) / 2);
     const double intro = type == KXPlayer::USER ? USER_INTRO : RIVAL_INTRO;
     for (int order = 1; order <= int(heroes.size()); ++order) {

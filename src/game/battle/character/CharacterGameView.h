@@ -88,7 +88,9 @@ private:
     void loadCardTextures(Callback<> onLoaded);
     void loadScene(Callback<> onLoaded, Callback<> onError);
     void releaseScene();
-    void addRow(int type, const std::vector<KXGEHeroVOPtr>& heroes, double top, double scale);
+    /// The room above the board, compared with that of the tall stage for which the cards were drawn.
+    double sceneRatio() const;
+    void addRow(int type, double top, double size);
     void removeCounterGemsOfHeroes(const std::string& heroId);
     void attackHero(const KXGEHeroVOPtr& hero);
     void showLastFallen(Callback<> onComplete);

@@ -11,6 +11,7 @@ using Attack = HeroPlayerView::Attack;
 
 namespace {
 
+constexpr int UP = 38; // the arrow
 constexpr double ZOOM_STEP = 0.01, Z_STEP = 1;
 constexpr int ATTACK_DAMAGE = 6, CURE = 10, ENERGY = 10;
 
@@ -37,11 +38,8 @@ const CharacterTests::Key CharacterTests::KEYS[] = {
              cards.push_back(card);
          randomPart(cards, 1).front()->playDeathAnimation();
      }},
-    {'6',
-     [](CharacterTests& tests) {
-         for (const auto& [id, card] : tests._gameView.playersViews())
-             card->fadeIn({});
-     }},
+    {'6', [](CharacterTests& tests) { tests.playIntros(); }},
+    {'9', [](CharacterTests& tests) { tests.playIntros(); }},
     {'F',
      [](CharacterTests& tests) {
          tests.attack(tests.game().userHeroes[0], tests.game().rivalHeroes[0], Attack::SIMPLE);
@@ -74,6 +72,7 @@ const CharacterTests::Key CharacterTests::KEYS[] = {
     {'R', [](CharacterTests& tests) { tests.userCard()->play(Helper::IMPACT_GENERAL_DOWN_B); }},
     {'S', [](CharacterTests& tests) { tests.userCard()->play(Helper::IMPACT_GENERAL_SHAKE); }},
     {'T', [](CharacterTests& tests) { tests.userCard()->play(Helper::IMPACT_GENERAL_JUMP); }},
+    {UP, [](CharacterTests& tests) { tests.userCard()->play(Helper::IMPACT_GENERAL_JUMP); }},
     {'U', [](CharacterTests& tests) { tests.userCard()->play(Helper::IMPACT_GENERAL_ROTATION); }},
     {'V', [](CharacterTests& tests) { tests.userCard()->play(Helper::IMPACT_GENERAL_TUMBLE); }},
     {'W', [](CharacterTests& tests) { tests.userCard()->play(Helper::ATTACK_FLIP); }},
@@ -118,6 +117,11 @@ void CharacterTests::moveCamera(double zoom, double z) const {
     const auto& camera = Prism3DManager::instance().scene()->camera;
     camera->zoom += zoom;
     camera->setZ(camera->z() + z);
+}
+
+void CharacterTests::playIntros() const {
+    for (const auto& [id, card] : _gameView.playersViews())
+        card->fadeIn({});
 }
 
 void CharacterTests::attack(const KXGEHeroVOPtr& attacker, const KXGEHeroVOPtr& defender, Attack kind) const {

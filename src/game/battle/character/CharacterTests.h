@@ -22,6 +22,7 @@ private:
     HeroPlayerViewPtr userCard() const { return card(game().userHeroes.front()); }
 
     void moveCamera(double zoom, double z) const;
+    void playIntros() const;
     void attack(const KXGEHeroVOPtr& attacker, const KXGEHeroVOPtr& defender,
                 HeroPlayerView::Attack kind) const;
     void showEffect(const char* key, std::vector<KXGEGemEffectApplied> gems, bool regenerates = false);
