@@ -75,7 +75,8 @@ int play(const development::Options& options) {
         script->begin();
         demos::Demo::all().at(options.open)->show(options.parameters);
     } else {
-        if (LocalBackend::isWanted()) backend.emplace(*application, options.player);
+        if (LocalBackend::isWanted())
+            backend.emplace(*application, options.player, options.parameters["seed"].text());
         game = startGame(options, *script);
     }
     if (!options.runSeconds) return application->run();

@@ -21,6 +21,7 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --storage DIR     where players' progress is kept (default: "storage" beside this program)
   --settings FILE   (default: vesparon-backend.json beside this program)
   --show-game FILE  gives every new account that game, of those in "players"
+  --seed N          packs are filled in the same way each time
   --parent-pid PID  ends with that process
 )";
 
@@ -38,7 +39,7 @@ struct Options {
     std::filesystem::path storage = home / "storage";
     std::filesystem::path settings = home / "vesparon-backend.json";
     std::filesystem::path showGame;
-    std::optional<int> port;
+    std::optional<int> port, seed;
     pid_t parent = 0;
 
     Options(int count, char** arguments) {
@@ -49,6 +50,7 @@ struct Options {
             {"--storage", [this](const std::string& value) { storage = value; }},
             {"--settings", [this](const std::string& value) { settings = value; }},
             {"--show-game", [this](const std::string& value) { showGame = value; }},
+            {"--seed", [this](const std::string& value) { seed = wholeNumber("--seed", value, INT_MAX); }},
             {"--parent-pid",
              [this](const std::string& value) { parent = wholeNumber("--parent-pid", value, INT_MAX); }},
         };
@@ -85,6 +87,7 @@ int run(const Options& options) {
     Database database(options.storage / "backend.sqlite");
 
     World world{settings, database, catalogue, now};
+    if (options.seed) world.random.seed(static_cast<std::uint64_t>(*options.seed));
     Api api(world);
     HttpServer server(api, files, options.data, options.port.value_or(settings.port));
     if (options.parent) std::thread(endWith, options.parent).detach();

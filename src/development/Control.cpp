@@ -1,6 +1,7 @@
 #include "development/Control.h"
 
 #include "platform/core/ClassRecord.h"
+#include "platform/core/Text.h"
 #include "platform/lattice/Gesture.h"
 #include "platform/lattice/Layer.h"
 #include "platform/lattice/Quad.h"
@@ -65,7 +66,7 @@ void collect(DisplayObject& object, lattice::Stage2D& stage, Found& found) {
         const Point middle{area.x + area.width / 2, area.y + area.height / 2};
         for (std::size_t i = found.controls.size(); i-- > 0;)
             if (found.areas[i].contains(middle)) {
-                found.controls[i].texts.push_back(field->text());
+                found.controls[i].texts.push_back(replaced(field->text(), "\n", " "));
                 break;
             }
     }

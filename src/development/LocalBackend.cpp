@@ -23,7 +23,8 @@ bool LocalBackend::isWanted() {
     return !isTrue(runtime::Settings::get("KESTROVA_URL"));
 }
 
-LocalBackend::LocalBackend(const runtime::Application& application, const std::string& player) {
+LocalBackend::LocalBackend(const runtime::Application& application, const std::string& player,
+                           const std::string& seed) {
     const std::unique_ptr<char, decltype(&SDL_free)> folder(SDL_GetBasePath(), SDL_free);
     const fs::path storage = fs::path(application.options().storageFolder) / "backend";
     const fs::path data =
@@ -37,6 +38,7 @@ LocalBackend::LocalBackend(const runtime::Application& application, const std::s
                 storage};
     if (!player.empty() && player != NEW_PLAYER)
         _command.insert(_command.end(), {"--show-game", folder.get() + ("players/" + player + ".json")});
+    if (!seed.empty()) _command.insert(_command.end(), {"--seed", seed});
 
     start("0");
     const std::string line = _process->readLine(LONGEST_START);

@@ -13,8 +13,9 @@ public:
     static constexpr auto NEW_PLAYER = "new";
 
     /// Starts it and writes its address into the settings. New accounts get the game of a prepared player
-    /// when one is named.
-    explicit LocalBackend(const runtime::Application& application, const std::string& player = "");
+    /// when one is named. With a seed its chance repeats itself.
+    explicit LocalBackend(const runtime::Application& application, const std::string& player = "",
+                          const std::string& seed = "");
     /// True while the settings name no server.
     static bool isWanted();
 

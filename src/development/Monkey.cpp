@@ -1,6 +1,5 @@
 #include "development/Monkey.h"
 
-#include "development/BattlePlayer.h"
 #include "development/Control.h"
 #include "development/Finger.h"
 #include "engine/gui/KXGEPopupManager.h"
@@ -21,12 +20,12 @@ constexpr double STUCK = 180;                       // seconds
 }
 
 void Monkey::advance(double seconds) {
+    _fighter.advance();
     if (_untilNetwork > 0 && (_untilNetwork -= seconds) <= 0)
         runtime::Application::current().network().setReachable(true);
     _sinceChange += seconds;
     if ((_untilNext -= seconds) > 0) return;
     _untilNext = PAUSES[pick(std::size(PAUSES))];
-    fight();
     act();
     if (_sinceChange > STUCK) throw Error("Whatever is pressed, nothing changes:\n" + _seen);
 }
@@ -38,16 +37,6 @@ void Monkey::act() {
     if (chance < 97) return goBack();
     _untilNetwork = NETWORK_IS_LOST;
     runtime::Application::current().network().setReachable(false);
-}
-
-void Monkey::fight() {
-    constexpr int LEVEL = 2;
-    const auto screens = findModel<ScreenManager>();
-    if (!screens) return; // the game is still starting
-    const auto battle = std::dynamic_pointer_cast<GameController>(screens->currentScreen());
-    if (!battle || battle == _battle.lock()) return;
-    _battle = battle;
-    make<BattlePlayer>(battle->baseView(), LEVEL);
 }
 
 void Monkey::goBack() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/core/Core.h"
+#include "development/Fighter.h"
 
 #include <random>
 
@@ -17,7 +17,6 @@ public:
 
 private:
     void act();
-    void fight();
     void press();
     void swipe();
     void goBack();
@@ -25,7 +24,7 @@ private:
     int pick(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(_chance); }
 
     std::minstd_rand _chance;
-    std::weak_ptr<Object> _battle;                              // the last one
+    Fighter _fighter{2};
     std::string _seen;                                          // what could be pressed last
     double _untilNext = 0, _sinceChange = 0, _untilNetwork = 0; // seconds
 };

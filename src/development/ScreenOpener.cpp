@@ -1,9 +1,9 @@
 #include "development/ScreenOpener.h"
 
-#include "development/BattlePlayer.h"
 #include "development/OpenedScreen.h"
 #include "engine/models/KXGEAuthModel.h"
 #include "game/base/ScreenManager.h"
+#include "game/battle/GameController.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/lookups.h"
 #include "platform/core/Chance.h"
@@ -49,8 +49,6 @@ void ScreenOpener::prepareBattle() {
     for (const std::string& gem : templates().getGemsId())
         for (const bool isUser : {true, false})
             game->addEnergy(isUser, gem, leadingInteger(_parameters["energy"]));
-    if (_parameters.has("computer"))
-        make<BattlePlayer>(battle->baseView(), leadingInteger(_parameters["computer"]));
 }
 
 }

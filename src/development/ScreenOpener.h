@@ -6,8 +6,7 @@
 namespace development {
 
 /// Starts the game at any of its screens. Who isn't logged in becomes a guest. Some parameters are for the
-/// developer: with "seed" chance repeats itself; in a battle "energy" charges both sides' powers, and with
-/// "computer", a level from 0 to 4, the player's side plays by itself.
+/// developer: with "seed" chance repeats itself, and in a battle "energy" charges both sides' powers.
 class ScreenOpener : public MainController {
 public:
     /// Calls back when the screen stands ready and begins to enter.

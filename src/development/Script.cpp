@@ -55,6 +55,7 @@ void Script::onUncaughtError(Event& error) {
 void Script::onStep(runtime::FrameEvent& frame) {
     drawOnlyForPictures();
     if (!_hasBegun && (_waited += frame.seconds) < LONGEST_WAIT) return;
+    if (_fighter) _fighter->advance();
     if (!_walker.hasArrived()) return play([&] { _walker.advance(frame.seconds); });
     if (_monkey) play([&] { _monkey->advance(frame.seconds); });
     const double before = std::exchange(_time, _time + frame.seconds);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "development/Fighter.h"
 #include "development/Monkey.h"
 #include "development/Walker.h"
 #include "platform/runtime/Application.h"
@@ -16,6 +17,8 @@ public:
           _end(options.runSeconds.value_or(std::numeric_limits<double>::infinity())),
           _application(application) {
         if (options.monkey) _monkey.emplace(*options.monkey);
+        if (options.parameters.has("computer"))
+            _fighter.emplace(leadingInteger(options.parameters["computer"]));
     }
 
     void begin() { _hasBegun = true; }
@@ -38,6 +41,7 @@ private:
 
     Walker _walker;
     std::optional<Monkey> _monkey;
+    std::optional<Fighter> _fighter;
     bool _wantsControls;
     std::vector<Options::Touch> _touches;
     std::vector<Options::Press> _presses;

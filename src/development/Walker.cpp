@@ -32,9 +32,12 @@ void Walker::touch(const std::string& wanted, double seconds) {
         moveFinger(FingerMove::UP, _place);
         _isDown = false;
         _sinceTouch = _atRest = 0;
-        return _steps.pop_front();
+        if (!_isLesson) _steps.pop_front();
+        return;
     }
-    const auto control = findControl(wanted);
+    auto control = findControl(wanted);
+    _isLesson = !control;
+    if (_isLesson) control = findControl("InvertedMask");
     if (!control && _sinceTouch > PATIENCE)
         throw Error("There is no \"" + wanted + "\" to touch, but\n" + describe(controlsOnStage()));
     const bool isStill = control && control->place == _place;

@@ -27,6 +27,7 @@ void Scene::onDispose() {
     stage->removeEventListener("renderFrame", this, &Scene::onRenderFrame);
     stage->removeEventListener("touchInput", this, &Scene::onTouchInput);
     freeMemory();
+    _renderer.reset(); // while its graphics context is there: whoever holds the scene may outlive that
     Node::onDispose();
 }
 

@@ -1,0 +1,95 @@
+#include "development/Control.h"
+#include "development/Fighter.h"
+#include "development/Finger.h"
+#include "development/Walker.h"
+#include "game/rules/lookups.h"
+#include "platform/lattice/Graphics.h"
+#include "platform/runtime/Store.h"
+#include "tests/development/ProgramTest.h"
+
+#include <gmock/gmock.h>
+
+/// The game as a new player meets it: touches on what the screens show, and nothing else.
+struct WalkTest : ProgramTest {
+    using Step = development::Options::Step;
+
+    WalkTest() {
+        display = runtime::StartOptions::Display::OFFSCREEN; // touches come through a window
+        lattice::Graphics::setWatched(false);
+        seed = "4"; // the first pack holds a hero that the player doesn't have
+    }
+    ~WalkTest() override { lattice::Graphics::setWatched(true); }
+
+    /// By text or class. Battles that lie between are played, and lessons read.
+    void touch(const std::vector<std::string>& controls) {
+        std::deque<Step> steps;
+        for (const std::string& control : controls)
+            steps.push_back({Step::TAP, control});
+        take(std::move(steps));
+    }
+    void type(const char* text) { take({{Step::TYPE, text}}); }
+    /// With the back key. Gives what was seen before.
+    std::string goHome() {
+        const std::string before = seen();
+        for (int i = 0; i < 9 && seen() != "MAIN_MENU"; ++i)
+            development::pressKey("Escape");
+        return before;
+    }
+
+private:
+    void take(std::deque<Step> steps) {
+        constexpr double FRAME = 0.05; // seconds
+        development::Walker walker(std::move(steps));
+        development::Fighter fighter(4);
+        while (!walker.hasArrived()) {
+            fighter.advance();
+            walker.advance(FRAME);
+            application->step(FRAME * 1000);
+        }
+    }
+};
+
+TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
+    start();
+    touch({"Play as a guest", "LayoutGroup", "SceneView"});
+    touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
+    touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
+    touch({"SceneView", "Collect", "Collect", "The Bridge Seller", "Continue", "Engage", "Collect"});
+
+    EXPECT_EQ(start(), "MAIN_MENU");
+    touch({"Header#2", "Recruit", "Basic", "Quad", "Skip", "BackButton", "Crew", "HeroView", "BackButton"});
+    touch({"ButtonMagick", "ActGroupItemRenderer", "Scrap Value", "Continue", "Engage", "Collect"});
+    touch({"Yes", "TextInput"});
+    type("Mira");
+    touch({"Login", "Players", "Engage"});
+    EXPECT_THAT(goHome(), testing::StartsWith("fight_")); // it depends on the day what is fought with
+
+    struct Way {
+        std::vector<std::string> controls;
+        const char* screen;
+    };
+    const Way WAYS[] = {{{"Crew"}, "crew"},
+                        {{"Crew", "Dovan", "Heal"}, "character_detail"},
+                        {{"Stardock"}, "stardock"},
+                        {{"Stardock", "Solvanteer"}, "starship_detail"},
+                        {{"Header#2", "Recruit"}, "pack_store_navigator"},
+                        {{"LayoutGroup"}, "store"},
+                        {{"Header"}, "MAIN_MENU PopupSettings"},
+                        {{"ButtonMagick#2", "Players", "Rewards"}, "rewards"},
+                        {{"ButtonMagick#2", "Players", "Ranking"}, "ranking"}};
+    for (const Way& way : WAYS) {
+        touch(way.controls);
+        EXPECT_EQ(goHome(), way.screen);
+    }
+
+    // On a new device, which knows only the account, everything is there.
+    const int coins = saveGame().basicCoins;
+    start([] { runtime::Store::open("savegame.json")->clear(); });
+    goHome();
+    touch({"ButtonMagick"});
+    seen();
+    EXPECT_TRUE(development::findControl("4/8")) << "missions";
+    touch({"ActGroupItemRenderer"});
+    seen();
+    EXPECT_TRUE(development::findControl(toText(coins))) << describe(development::controlsOnStage());
+}
