@@ -1,0 +1,82 @@
+#include "game/battle/PopupSelectGem.h"
+#include "kxengine/KXEventTypes.h"
+#include "platform/tween/Tweening.h"
+#include "tests/Folders.h"
+#include "tests/game/battle/ComputersBattle.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+/// The battle's own view, without pictures.
+struct View : GameView, ICharacterGameView {
+    void loadAssets(Callback<> success, Callback<>) override { success(); }
+    void enterAnimation(Callback<> complete) override { complete(); }
+};
+
+struct Controller : CharacterGameController {
+protected:
+    KXGEScreenViewPtr createView() override { return make<View>(); }
+};
+
+/// Tessik can turn three gems red, for 10 of the 15 blue energy that she has.
+struct GemChoiceTest : testing::Test {
+    ComputersBattle battle{folders::source()};
+    std::shared_ptr<Controller> controller = make<Controller>();
+    KXGEHeroVOPtr tessik = ComputersBattle::hero("tessik-1");
+    KXGEPowerVOPtr power = make<KXGEPowerVO>(templates().getPowerTeamplateByID("power-blue-character"), 1);
+
+    GemChoiceTest() {
+        tessik->powers = {power};
+        battle.start({tessik}, {ComputersBattle::hero("pellam-1")}); // prepares what a battle needs
+        battle.controller->dispose();
+        controller->preinitialize([this] { controller->initialize(battle.root, {}, {}); }, {});
+        battle.step(3);
+        controller->model()->game()->addEnergy(true, "blue", 15);
+        controller->baseView()->dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
+                                              make<HeroPowerDAO>(tessik->id, power, false));
+    }
+    ~GemChoiceTest() override { controller->dispose(); }
+
+    void wait(double seconds) {
+        for (; seconds > 0; seconds -= 0.1) {
+            tween::step(0.1);
+            battle.step(0.1);
+        }
+    }
+    KXGEEngine& board() const { return *static_cast<View&>(*controller->baseView()).kxEngine(); }
+    void pick(Cell cell) const {
+        board().dispatchEvent(KXEventTypes::GEM_SELECTED, true, board().getGemAtPos(cell));
+    }
+    int energy() const { return controller->model()->game()->userEnergy["blue"]; }
+    bool isPlayersMove() const { return board().fluxEnabled() && board().isEnabled(); }
+};
+
+}
+
+TEST_F(GemChoiceTest, ThePowerActsOnceAllGemsArePicked) {
+    for (const Cell cell : {Cell{0, 0}, {2, 1}, {2, 1}, {4, 2}}) // one is put back
+        pick(cell);
+    wait(1);
+    EXPECT_EQ(energy(), 15);
+    EXPECT_FALSE(board().fluxEnabled());
+    pick({6, 3});
+    wait(0.7);
+    EXPECT_EQ(energy(), 5);
+    EXPECT_FALSE(isPlayersMove());
+    wait(10);
+    EXPECT_TRUE(isPlayersMove());
+}
+
+TEST_F(GemChoiceTest, WhoCancelsKeepsTheEnergyAndTheMove) {
+    pick({0, 0});
+    const auto& parts = controller->baseView()->children();
+    const auto prompt = std::ranges::find_if(
+        parts, [](const auto& part) { return std::dynamic_pointer_cast<PopupSelectGem>(part) != nullptr; });
+    ASSERT_NE(prompt, parts.end());
+    std::static_pointer_cast<PopupSelectGem>(*prompt)->onExitCallback();
+    wait(0.5);
+    EXPECT_EQ(energy(), 15);
+    EXPECT_TRUE(isPlayersMove());
+    EXPECT_TRUE(std::ranges::none_of(board().gems(), &KXGem::selected));
+}
