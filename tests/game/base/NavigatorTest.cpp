@@ -12,8 +12,13 @@ struct MainMenu : ScreenControllerMVC {
     KXGEScreenViewPtr createView() override { return make<BaseScreenView>(); }
 };
 
+struct PageView : NavigatorItemView {
+    void onPageShown() override { ++timesShown; }
+    int timesShown = 0;
+};
+
 struct Page : NavigatorItemController {
-    KXGEScreenViewPtr createView() override { return make<NavigatorItemView>(); }
+    KXGEScreenViewPtr createView() override { return make<PageView>(); }
     std::string getSubtitle() const override { return "Page " + std::to_string(pageIndex + 1); }
     void initModelWithExtraParams() override {
         if (extraParams->get("broken").number(-1) == pageIndex) throw Error("broken on purpose");
@@ -22,6 +27,17 @@ struct Page : NavigatorItemController {
 
 struct Navigator : NavigatorController {
     KXGEScreenViewPtr createView() override { return make<NavigatorView>(); }
+};
+
+/// Is ready before its pages have stopped.
+struct HastyView : NavigatorView {
+    void enterAnimation(Callback<> complete) override {
+        initScrollShowAnimation(1);
+        playScrollShowAnimation(0, std::move(complete));
+    }
+};
+struct HastyNavigator : NavigatorController {
+    KXGEScreenViewPtr createView() override { return make<HastyView>(); }
 };
 
 struct Lesson : KXGETutorialView {
@@ -36,13 +52,14 @@ struct NavigatorTest : ScreensTest {
     NavigatorTest() {
         screens->addScreen<MainMenu>(KXGEScreensTags::MAIN_MENU);
         screens->addScreen<Navigator>("navigator");
+        screens->addScreen<HastyNavigator>("hasty");
         screens->addScreen<Page>("page");
     }
-    void open(int pages, int first, Table parameters = {}) {
+    void open(int pages, int first, Table parameters = {}, const char* navigator = "navigator") {
         parameters.set(NavigatorController::EXTRA_PARAM_NAVIGATOR_ITEMS,
                        std::make_shared<List>(pages, Value("page")));
         parameters.set(NavigatorController::EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL, first);
-        show("navigator", {.extraParams = std::make_shared<Table>(parameters)});
+        show(navigator, {.extraParams = std::make_shared<Table>(parameters)});
     }
     std::shared_ptr<CustomHorizontalScrollContainer> pages() const {
         return std::static_pointer_cast<NavigatorView>(screens->currentScreen()->view())
@@ -80,6 +97,18 @@ TEST_F(NavigatorTest, PagesAreTurnedWithArrowsAndByThemselves) {
     screens->back();
     run();
     EXPECT_EQ(pages()->indexScroll(), 1) << "it opens with new pages";
+}
+
+TEST_F(NavigatorTest, OnlyThePageThatStaysIsTold) {
+    open(2, 0, {}, "hasty");
+    run(3);
+    const auto navigator = std::static_pointer_cast<NavigatorController>(screens->currentScreen());
+    const auto& pages = std::static_pointer_cast<NavigatorModel>(navigator->model())->items;
+    const auto timesShown = [&](int page) {
+        return std::static_pointer_cast<PageView>(pages[page]->view())->timesShown;
+    };
+    EXPECT_GT(timesShown(0), 0);
+    EXPECT_EQ(timesShown(1), 0);
 }
 
 TEST_F(NavigatorTest, OneBrokenPageFailsAllAndNoPageIsAnEmptyScreen) {
