@@ -43,11 +43,10 @@ void TutorialGameController::tutorialModifierGem() {
     for (const KXGEGemPtr& gem : board.gemsWithModifiers())
         for (const auto& [token, calledBy] : HINTS) {
             if (!token.isClassOf(gem->modifier())) continue;
-            const double y =
-                baseView()->stageHeight() - (board.grid().rows() - gem->pos().y) * double(board.gemSize());
-            const KXGETutorialBound place = {.place = {gem->x(), y, gem->width(), gem->height()},
-                                             .radious = CORNER,
-                                             .direction = FROM_ABOVE};
+            const double size = board.gemSize();
+            const double y = baseView()->stageHeight() - (board.grid().rows() - gem->pos().y) * size;
+            const KXGETutorialBound place = {
+                .place = {gem->x(), y, size, size}, .radious = CORNER, .direction = FROM_ABOVE};
             _tutorialModifierView =
                 tutorials->showAsyncTutorial(calledBy, *baseView(), tutorialBounds({{place}}));
             return;
