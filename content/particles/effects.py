@@ -62,22 +62,22 @@ STARSHIPS = {
         "puff", 14, 0.4, life=(0.6, 0.15), size=(56, 150), speed=(70, 40), drag=0.8, turn=60,
         colours=(GREEN, 0x0C8C70), alpha=(0.5, 0),
     ),
-    # A ship's end: fire, light, what flies off, and a last shine.
+    # A ship's end: fire that glows on for a while, light, what flies off, and the wave that runs over all of space.
     "fse_fire": Effect(
-        "puff", 36, 0.3, life=(0.9, 0.3), size=(90, 260), vary=40, speed=(190, 120), drag=0.9, turn=90,
-        colours=(AMBER, EMBER), alpha=(0.7, 0),
+        "puff", 44, 0.3, life=(1.2, 0.5), size=(90, 290), vary=40, speed=(170, 130), drag=0.97, turn=90,
+        colours=(AMBER, 0xA01810), alpha=(0.85, 0),
     ),
     "fse_light": Effect(
-        "glow", 6, 0.3, life=(0.6, 0.1), size=(160, 620), colours=(GOLD, FIRE), alpha=(0.36, 0)
+        "glow", 6, 0.3, life=(0.6, 0.1), size=(200, 560), colours=(GOLD, FIRE), alpha=(0.42, 0)
     ),
     "fse_explotion_particles": Effect(
-        "spark", 70, 0.1, life=(1.0, 0.3), size=(52, 3), vary=24, speed=(620, 320), drag=0.95, colours=(CYAN, BLUE)
+        "spark", 90, 0.1, life=(1.4, 0.5), size=(48, 3), vary=26, speed=(560, 420), drag=0.97, colours=(CYAN, BLUE)
     ),
     "fse_explotion_particles_rival": Effect(
-        "spark", 70, 0.1, life=(1.0, 0.3), size=(52, 3), vary=24, speed=(620, 320), drag=0.95, colours=(AMBER, RED)
+        "spark", 90, 0.1, life=(1.4, 0.5), size=(48, 3), vary=26, speed=(560, 420), drag=0.97, colours=(AMBER, RED)
     ),
     "fse_shine": Effect(
-        "flash", 3, 0.1, life=(0.6, 0.1), size=(120, 760), turn=30, colours=(WHITE, GOLD), alpha=(0.9, 0)
+        "ring", 3, 0.1, life=(0.75, 0.1), size=(40, 1100), colours=(WHITE, FIRE), alpha=(1, 0)
     ),
     "light_user": Effect("glow", 8, 0.3, life=(0.5, 0.1), size=(80, 320), colours=(WHITE, AMBER), alpha=(0.45, 0)),
     "fire_user": Effect(

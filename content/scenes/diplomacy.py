@@ -140,15 +140,13 @@ def add_flashes(scene):
 def add_cards(scene):
     """They fly in from the sides and are thrown back a little when they stop. The good turn makes the player's
     card jump, the bad one the rival's."""
-    for name, material, side, x in (("carta_propia", "user2", "blue", -250), ("carta_rival", "rival", "red", 250)):
+    for name, material, side, x in (("carta_propia", "user2", "blue", -232), ("carta_rival", "rival", "red", 232)):
         frame = scene.material(
             f"{material} frame", texture(scene.picture(f"{material} frame", pictures.card(side))), TRANSFORM
         )
         face = scene.material(material, texture(scene.picture(f"{material} face", pictures.face())))
-        # The face fills the card's width, and what lies above and below it stays empty.
-        rest = (150 / 96 - 1) / 2
-        card = scene.quad(name, (x, 0, -100), (110, 150), frame)
-        scene.add_surface(card, scene.rectangle((96, 150), face, part=(0, -rest, 1, 1 + rest)))
+        card = scene.quad(name, (x, 0, -99), pictures.CARD, frame)
+        scene.add_surface(card, scene.rectangle((pictures.FACE, pictures.FACE), face))
 
         away = -1 if x < 0 else 1
         start = 68 if x < 0 else 74

@@ -168,19 +168,30 @@ def socket(label, side):
     return canvas.picture()
 
 
+CARD, FACE = (140, 152), 116  # pixels; faces are round
+
+
 def card(side):
-    """The frame around a hero's face."""
+    """The frame around a hero's face: a medallion that the face fills."""
     ramp, line = {"blue": (CYAN, LIGHT), "red": (RED, RIVAL)}[side]
-    canvas = Canvas(110, 150)
-    outline = cut_box(4, 3, 102, 141, 14)
+    width, height = CARD
+    canvas = Canvas(width, height)
+    outline = cut_box(4, 3, width - 8, height - 9, 18)
     plate = canvas.polygon(outline)
     canvas.shadow(plate, 0, 2, 1.5, 0.6)
     canvas.solid(plate, METAL, bevel=3.5, brightness=0.32, contrast=0.5, gloss=0.35)
-    canvas.paint(canvas.polygon(inset(outline, 5)), ramp.at(0.42 - 0.36 * canvas.rows()))
-    canvas.lighten(
-        canvas.polygon(inset(outline, 5)) * numpy.clip(1 - canvas.distance(55, 74) / 62, 0, 1), line, 0.5
-    )
+    canvas.paint(canvas.polygon(inset(outline, 5)), ramp.at(0.36 - 0.3 * canvas.rows()))
     canvas.paint(canvas.line(inset(outline, 5.6), 1.5, closed=True), line)
+
+    x, y, radius = width / 2, height / 2, FACE / 2
+    for corner in ((-1, -1), (1, -1), (-1, 1), (1, 1)):  # rivets
+        rivet = canvas.circle(x + corner[0] * (width / 2 - 21), y - 1.5 + corner[1] * (height / 2 - 22), 3.4)
+        canvas.solid(rivet, METAL, bevel=2, brightness=0.6, roundness=1)
+    rim = numpy.clip(canvas.circle(x, y, radius + 5) - canvas.circle(x, y, radius - 1), 0, 1)
+    canvas.shadow(canvas.circle(x, y, radius + 5), 0, 2, 3, 0.7)
+    canvas.paint(canvas.circle(x, y, radius), ramp.at(0.2 + 0.5 * numpy.clip(1 - canvas.distance(x, y) / radius, 0, 1)))
+    canvas.solid(rim, METAL, bevel=2.6, brightness=0.45, contrast=0.6, gloss=0.5, roundness=1)
+    canvas.paint(canvas.ring(x, y, radius + 0.5, 1.6), line)
     return canvas.picture()
 
 

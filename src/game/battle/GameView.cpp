@@ -232,15 +232,17 @@ void GameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& 
 void GameView::showGemPopup(const std::shared_ptr<PopupGame>& popup, double width) {
     onPopupGemSelectedClosed();
     _popupDamageOverlay = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0.3);
-    make<lattice::Tap>(_popupDamageOverlay, guard(this, [this] {
-                           _kxEngine->deselectFirstGem();
-                           onPopupGemSelectedClosed();
-                       }));
+    make<lattice::Tap>(_popupDamageOverlay, guard(this, [this] { onGemPopupLeft(); }));
     addChild(_popupDamageOverlay);
     _popupDamage = popup;
     _popupDamage->setPosition((stageWidth() - width) / 2, GEM_POPUP_Y);
     _popupDamage->setTouchable(false);
     addChild(_popupDamage);
+}
+
+void GameView::onGemPopupLeft() {
+    _kxEngine->deselectFirstGem();
+    onPopupGemSelectedClosed();
 }
 
 void GameView::onPopupGemSelectedClosed() {

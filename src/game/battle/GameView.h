@@ -69,6 +69,8 @@ protected:
     void showGemPopup(const std::shared_ptr<PopupGame>& popup, double width);
     /// A question above or below the cards. It pops up, as a power may ask the same twice.
     void showPrompt(const std::shared_ptr<PopupGame>& prompt, double y);
+    /// The player has touched beside it.
+    virtual void onGemPopupLeft();
     bool isGemPopupShown() const { return _popupDamage != nullptr; }
     /// Harmless while there is none.
     virtual void onPopupGemSelectedClosed();

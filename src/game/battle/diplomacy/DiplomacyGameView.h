@@ -27,6 +27,8 @@ protected:
     void initializeView() override;
     void initializeEnergyPanels() override {}
     void onKXEngineGemMatched(Event& event) override;
+    /// The gem stays picked.
+    void onGemPopupLeft() override { onPopupGemSelectedClosed(); }
 
     DiplomacyGameModel& diplomacyGameModel() const { return modelAs<DiplomacyGameModel>(); }
     /// Everything has come, and the player may begin.
@@ -49,6 +51,5 @@ private:
 
     prism::SceneLoaderPtr _loader;
     std::shared_ptr<prism::TextureLibrary> _library3D;
-    std::vector<prism::EmitterPtr> _neuronParticles;
     bool _scene3dReady = false;
 };

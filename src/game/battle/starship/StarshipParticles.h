@@ -30,6 +30,15 @@ struct ExplosionStarshipEnds : ParticleFXData {
     }
 };
 
+/// A smaller blast, of light and fire.
+struct UserExplosionFragmentsParticleData : ParticleFXData {
+    explicit UserExplosionFragmentsParticleData(bool isHero) {
+        const double x = isHero ? 185 : 455, y = isHero ? 325 : 165;
+        data = {{.name = "light_user", .duration = 0.3, .emiterX = x, .emiterY = y},
+                {.name = "fire_user", .duration = 0.3, .emiterX = x, .emiterY = y}};
+    }
+};
+
 /// The ice that bursts when a ship is paralysed.
 struct FrozenExplosion : ParticleFXData {
     FrozenExplosion()

@@ -7,6 +7,7 @@ using timeline::TimelineClip;
 namespace {
 
 constexpr double SOUND_DELAY = 0.2;
+constexpr auto SHIELD = "shield"; // the sequence, and its event
 
 }
 
@@ -17,6 +18,8 @@ void StarshipShots::init() {
     _userHalf = addClip("_u_sh", SpaceScene::userHalf());
     for (const char* impact : {EVENT_IMPACT_LOW_SHOT, EVENT_IMPACT_HIGHT_SHOT})
         _rivalHalf->addEventListener(impact, this, [this, impact] { dispatchEvent(impact); });
+    _rivalHalf->addEventListener(SHIELD, this,
+                                 [] { KXGESoundManager::playEffect("fx_starship_shield_impact"); });
     _rivalHalf->addEventListener(TimelineClip::SEQUENCE_END, this, &StarshipShots::onSequenceEnd);
 }
 
@@ -39,6 +42,7 @@ void StarshipShots::setMaskPosition(double y) {
 }
 
 void StarshipShots::shoot(const char* sequence, const char* sound) {
+    _isFiring = true;
     for (const ClipPtr& clip : {_rivalHalf, _userHalf}) {
         clip->gotoAndPlay(sequence);
         clip->setVisible(true);
@@ -47,7 +51,13 @@ void StarshipShots::shoot(const char* sequence, const char* sound) {
                                  [id = _shipId + sound] { KXGESoundManager::playEffect(id); });
 }
 
+void StarshipShots::playSceneLowShield() {
+    _rivalHalf->gotoAndPlay(SHIELD);
+    _rivalHalf->setVisible(true);
+}
+
 void StarshipShots::onSequenceEnd() {
+    if (!std::exchange(_isFiring, false)) return;
     for (const ClipPtr& clip : {_rivalHalf, _userHalf}) {
         clip->gotoAndStop(1);
         clip->setVisible(false);

@@ -14,6 +14,9 @@ public:
 
     void lowShoot() { shoot("low_shot", "_starship_shot_lo"); }
     void hightShoot() { shoot("hight_shot", "_starship_shot_hi"); }
+    /// A shot that a shield stops, however strong it is.
+    void playSceneLowShield();
+    void playSceneHightShield() { playSceneLowShield(); }
 
     /// The halves stay where they are when the ship doesn't.
     void setMaskPosition(double y);
@@ -29,5 +32,6 @@ private:
 
     SpaceScenePtr _scene;
     std::string _shipId, _animation;
+    bool _isFiring = false;
     ClipPtr _rivalHalf, _userHalf; // the first one also tells of the shot
 };
