@@ -15,6 +15,7 @@ from .sets import Part
 WORLD = Ramp(0x08122A, 0x12304E, 0x2A6478, 0x6A9C84, 0xD8E8C0)
 SPACE = colour(0x3A3CA0) * 0.8, 90
 INDOORS = colour(0x2A3A98) * 0.8, 45
+WIDE = Camera((0, -4.4, 10.2), (0, -5.7, 0), 1.05)  # faces stand clear of the speech boxes
 DUST = colour(0x7A3058) * 0.7, 45
 
 
@@ -172,11 +173,130 @@ def evidence(width, height):
     return stage.film(canvas, Camera((0, -4.4, 12), (0, -5.2, 0), 1.05))
 
 
+def bridge_for_sale(width, height):
+    """It leads somewhere. Nobody says how far."""
+    canvas = sky(width, height, 31, DUSK, TIDE)
+    planet(canvas, width * 0.76, height * 0.3, width * 0.3, WORLD, 5)
+    stage = Stage(
+        Part(box((0, 0.5, 1), (7, 0.5, 5.5), 0.1), sets.DECK, 0.4, paint=sets.plated(1.6, 0.3)),
+        Part(box((0.9, 0.1, -11), (0.7, 0.12, 7), 0.05), sets.PAINTED["gold"], 0.3, paint=sets.HAZARD),
+        *sets.lamp_post(-3.0, -3.2, 4.6),
+        *sets.figure("pellam-1", -0.9, 0.2, 16),
+        *sets.coins(2.2, 0, 0.9, 9),
+        *sets.coins(2.9, 0, 0.6, 5),
+        *sets.crate(4.2, 0, -2.4, 1.2, "blue", 14),
+        *sets.shards(0.9, -17, 1.6, sets.VIOLET),
+        lamps=[Lamp((-2.4, -4.4, -1.4), colour(0x60C8FF) * 2.5, 3), Lamp((0.9, -1, -16), colour(0xA858FF) * 3, 3)],
+        haze=SPACE,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def wreckers_yard(width, height):
+    """What comes in whole goes out by weight."""
+    canvas = sky(width, height, 32, EMBER, DUSK)
+    planet(canvas, width * 0.2, height * 0.2, width * 0.24, WORLD, 5)
+    stage = Stage(
+        *sets.deck(2.2, 0.2, sets.RUST),
+        *sets.crane(-4.4, -6, 10),
+        *sets.figure("grathok-1", 0.9, 0.4, -14),
+        *sets.placed(sets.wing(), -2.2, -1.4, -1.2, 0, 0.9, 10, 62),
+        *sets.placed(sets.one_winged("talonwing-1"), 2.4, -2.2, -7, 40, 1.5, -10, 18),
+        *sets.bolt(-2.4, 0, 1.8, 0.42, 20, 0, 84),
+        *sets.barrel(4.0, -2.4, 0.9, "red"),
+        *sets.crate(4.6, 0, -5.4, 1.4, "gold", -12),
+        lamps=[Lamp((-4, -4, 1), colour(0xFF7030) * 2.5, 3), Lamp((4, -6, -3), colour(0x60A0FF) * 1.8, 4)],
+        haze=DUST,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def tea_table(width, height):
+    """The marines wait where the light doesn't reach."""
+    canvas = sky(width, height, 33, EMBER)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("ilsena-1", 0.2, -1.4, 4),
+        Part(box((0, -1.5, 1.6), (2.6, 0.1, 0.9), 0.05), sets.PAINTED["red"], 0.4),
+        Part(box((0, -0.7, 1.6), (0.25, 0.75, 0.25), 0.05), METAL, 0.7),
+        *sets.mug(-1.5, -1.6, 1.9),
+        *sets.mug(1.4, -1.6, 1.7, sets.VIOLET),
+        *sets.placed(sets.bell(), 0.1, -1.62, 2.0),
+        *[part for x, z in ((-3.9, -6), (4.0, -7), (-2.6, -10), (2.9, -11)) for part in sets.lurker(x, -3.2, z, 1.3)],
+        lamps=[Lamp((0, -6, 2.5), colour(0xFFB868) * 2, 3.5), Lamp((0, -4, -9), colour(0xFF3040) * 1.6, 4)],
+        haze=DUST,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def old_dock(width, height):
+    """Somebody has left the light on for the night shift."""
+    canvas = sky(width, height, 34, DUSK, TIDE)
+    planet(canvas, width * 0.7, height * 0.22, width * 0.2, WORLD, 5)
+    stage = Stage(
+        *sets.hall(),
+        *sets.line_on_deck(0, -8, 14),
+        *sets.figure("dovan-1", -1.2, 0.4, 20),
+        *sets.lantern(1.2, 1.2),
+        *sets.crate(3.9, 0, -1.6, 1.4, "blue", 12),
+        *sets.crate(4.0, -2.8, -1.8, 1.0, "gold", -14),
+        *sets.crate(-4.4, 0, -3.2, 1.5, "red", -8),
+        *sets.shards(0.6, -9, 1.9, sets.VIOLET),
+        lamps=[Lamp((1.2, -1.6, 1.8), colour(0xFFB050) * 3, 2.5), Lamp((0.6, -2.4, -8), colour(0xA858FF) * 3.5, 3.5)],
+        haze=INDOORS,
+        sun=0.7,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def rim_storm(width, height):
+    """It has had eleven small ships, and looks forward to a large one."""
+    canvas = sky(width, height, 35, EMBER, TIDE)
+    stage = Stage(
+        *sets.ship("solvanteer-1", -0.6, 2.9, 1.5, 2.0, turn=40, tilt=8, roll=-14),
+        *sets.placed(sets.one_winged("talonwing-1"), -2.6, -4.0, -5, -30, 1.6, -24, 40),
+        *sets.placed(sets.wing(), 3.6, 1.6, -3, 20, 0.9, 20, -24),
+        *sets.ship("solvanteer-d-1", 2.6, -3.4, -7, 1.9, turn=214, tilt=6, roll=10),
+        *sets.asteroid(3, -4.4, 4.8, -3, 2.2),
+        *sets.asteroid(8, 4.2, 4.4, 0, 1.5),
+        *sets.asteroid(12, -1.2, -7.4, -8, 1.9),
+        *sets.smoke(-3.0, -3.6, -4.6, 0.8, 2, (-0.7, -0.8, 0.1)),
+        lamps=[Lamp((-3.0, -3.6, -2), colour(0xFF8030) * 3, 2), Lamp((-4, -1, 4), colour(0x50B0FF) * 2, 4)],
+        haze=DUST,
+    )
+    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.05))
+
+
+def guarded_shard(width, height):
+    """Nobody passes, and nobody brings him fresh tea."""
+    canvas = sky(width, height, 36, DUSK, EMBER)
+    stage = Stage(
+        *sets.hall(),
+        *sets.shard(0.4, -0.4, -5.5, 3.6, sets.VIOLET, 20, 0, 6),
+        *sets.shards(-2.3, -4.6, 1.4, sets.VIOLET),
+        *sets.shards(3.0, -5.2, 1.2, sets.VIOLET),
+        *sets.figure("koruma-1", 0.2, 0.2, -6, size=1.1),
+        *sets.line_on_deck(-2.8, -5, 9),
+        *sets.line_on_deck(2.8, -5, 9),
+        *sets.mug(1.9, 0, 1.4),
+        lamps=[Lamp((0.4, -4, -3.5), colour(0xA858FF) * 4, 4), Lamp((-3, -6, 4), colour(0xFFB868) * 1.6, 4)],
+        haze=INDOORS,
+        sun=0.8,
+    )
+    return stage.film(canvas, WIDE)
+
+
 PICTURES = {
     "vey-1-1/2": (toll_space, toll_counter),
     "vey-1-1/3": (lost_a_wing, trophy),
     "vey-1-1/4": (retreat,),
     "vey-1-2/1": (mended, singing_hold),
+    "vey-1-3/1": (bridge_for_sale,),
+    "vey-1-4/1": (wreckers_yard,),
+    "vey-1-5/1": (tea_table,),
+    "vey-1-6/1": (old_dock,),
+    "vey-1-7/1": (rim_storm,),
+    "vey-1-8/1": (guarded_shard,),
     "zor-1-1/1": (evidence,),
 }
 ANYWHERE = (toll_space, trophy, lost_a_wing)

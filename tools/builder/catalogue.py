@@ -81,7 +81,6 @@ def item_picture(id):
 
 def scenes_of(act):
     for id, chapter in records(act.get("chapters")).items():
-        chapter = chapter.get("chapter", chapter)
         for scene in chapter.get("scenes", []):
             yield {
                 "id": f"{id}/{scene['order']}",
