@@ -54,11 +54,13 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     touch({"Play as a guest", "LayoutGroup", "SceneView"});
     touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
     touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
-    touch({"SceneView", "Collect", "Collect", "The Bridge Seller", "Continue", "Engage", "Collect"});
+    touch({"SceneView", "Collect", "Collect", "The Bridge Seller", "Continue", "Engage", "SceneView",
+           "Collect"});
 
     EXPECT_EQ(start(), "MAIN_MENU");
     touch({"Header#2", "Recruit", "Basic", "Quad", "Skip", "BackButton", "Crew", "HeroView", "BackButton"});
-    touch({"ButtonMagick", "ActGroupItemRenderer", "Scrap Value", "Continue", "Engage", "Collect"});
+    touch({"ButtonMagick", "ActGroupItemRenderer", "Scrap Value", "Continue", "Engage", "SceneView",
+           "Collect"});
     touch({"Yes", "TextInput"});
     type("Mira");
     touch({"Login", "Players", "Engage"});
