@@ -1,0 +1,107 @@
+// uses: development
+//
+// All screens, one after the other, as a player who owns everything.
+//
+//   bench_screens [CHANGES]
+//       How long each takes to open, and what its frames take from then on; then memory over so many changes.
+//
+// Times are those of the processor, as in bench_battle.
+
+#include "bench/Measure.h"
+#include "development/LocalBackend.h"
+#include "development/OpenedScreen.h"
+#include "development/ScreenOpener.h"
+#include "game/base/ScreenManager.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/main/Main.h"
+#include "game/main/ScreenTable.h"
+#include "platform/lattice/Graphics.h"
+
+#include <cstdio>
+#include <malloc.h>
+
+namespace {
+
+constexpr double LONGEST_OPENING = 20000; // milliseconds
+
+/// Of a player whose machine does the work of each frame in time, or else waits for it.
+double secondsUntil(runtime::Application& application, const bool& hasHappened) {
+    double milliseconds = 0;
+    while (!hasHappened && milliseconds < LONGEST_OPENING)
+        milliseconds += std::max(FRAME, frameMilliseconds(application));
+    return milliseconds / 1000;
+}
+
+double megabytesInUse() {
+    return double(mallinfo2().uordblks) / (1 << 20);
+}
+
+class Screens {
+public:
+    Screens() : _backend(*_application, "rich") {
+        _game = make<Main>([this] {
+            return make<development::ScreenOpener>(ScreensIds::MAIN_MENU, Table(),
+                                                   [this] { _isLoaded = true; });
+        });
+        secondsUntil(*_application, _isLoaded);
+        const auto screens = getModel<ScreenManager>();
+        screens->addEventListener(ScreenManager::SCREEN_LOADED_EVENT, screens.get(),
+                                  [this] { _isLoaded = true; });
+        screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, screens.get(),
+                                  [this] { _isShown = true; });
+        secondsUntil(*_application, _isShown);
+    }
+    ~Screens() { _application->exit(); }
+
+    /// Gives the seconds until it begins to enter.
+    double open(const std::string& id) {
+        _isLoaded = _isShown = false;
+        getModel<ScreenManager>()->showScreenByBundleMVC(development::openedScreen(id, {}));
+        const double seconds = secondsUntil(*_application, _isLoaded);
+        secondsUntil(*_application, _isShown);
+        return seconds;
+    }
+
+    std::vector<double> play(double seconds) {
+        std::vector<double> frames;
+        for (double time = 0; time < seconds * 1000; time += FRAME)
+            frames.push_back(frameMilliseconds(*_application));
+        return frames;
+    }
+
+private:
+    std::shared_ptr<runtime::Application> _application = startOffscreen();
+    development::LocalBackend _backend;
+    std::shared_ptr<Main> _game;
+    bool _isLoaded = false, _isShown = false;
+};
+
+/// Pages are no screens of their own. The menu comes last, since it is open at first.
+std::vector<std::string> screenIds() {
+    std::vector<std::string> ids = ScreenTable::ids();
+    std::erase_if(ids, [](const std::string& id) {
+        return id == ScreensIds::LOGIN || id == ScreensIds::MAIN_MENU ||
+               development::openedScreen(id, {})->screenId != id;
+    });
+    ids.push_back(ScreensIds::MAIN_MENU);
+    return ids;
+}
+
+}
+
+int main(int count, char** arguments) {
+    const int changes = count > 1 ? std::atoi(arguments[1]) : 100;
+    Screens screens;
+    const std::vector<std::string> ids = screenIds();
+    for (const std::string& id : ids) {
+        const double seconds = screens.open(id);
+        std::printf("%-28s opens in %.2f s, ", id.c_str(), seconds);
+        print("frames", screens.play(2), " ms");
+    }
+    lattice::Graphics::setWatched(false); // that is most of the work, and leaves nothing behind
+    for (int change = 1; change <= changes; ++change) {
+        screens.open(ids[std::size_t(change) % ids.size()]);
+        if (change % 20 == 0) std::printf("%d changes: %.1f MB in use\n", change, megabytesInUse());
+    }
+    return 0;
+}
