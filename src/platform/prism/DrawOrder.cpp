@@ -1,8 +1,10 @@
 #include "platform/prism/DrawOrder.h"
 
+#include "platform/lattice/Graphics.h"
 #include "platform/prism/Emitter.h"
 
 #include <algorithm>
+#include <span>
 #include <tuple>
 
 namespace prism {
@@ -12,6 +14,18 @@ namespace {
 /// The distance from the camera of what stands at the matrix's origin.
 int depthOf(const glm::mat4& toPicture) {
     return int(std::lround(toPicture[3].w));
+}
+
+constexpr std::uint32_t OPAQUE = 0xFFFFFFFF;
+
+/// What faces the camera needs no perspective, and is drawn faster without.
+void flatten(std::span<DrawOrder::Corner> corners) {
+    const float distance = corners.empty() ? 0 : corners.front().place.w;
+    const bool isFlat =
+        distance > 0 && std::ranges::all_of(corners, [&](const auto& c) { return c.place.w == distance; });
+    if (!isFlat) return;
+    for (DrawOrder::Corner& corner : corners)
+        corner.place /= distance;
 }
 
 float cross(glm::vec2 a, glm::vec2 b) {
@@ -50,7 +64,8 @@ void DrawOrder::add(Node& node, const glm::mat4& parent, int layer, const View& 
 void DrawOrder::addSurface(Node& node, const Surface& surface, const glm::mat4& toPicture, int layer) {
     const auto firstCorner = std::uint32_t(_corners.size()), firstIndex = std::uint32_t(_indices.size());
     for (const Vertex& vertex : surface.geometry->vertices)
-        _corners.push_back({toPicture * glm::vec4(vertex.position, 1), vertex.texturePoint, 1});
+        _corners.push_back({toPicture * glm::vec4(vertex.position, 1), vertex.texturePoint, OPAQUE});
+    flatten(std::span(_corners).subspan(firstCorner));
     for (const std::uint32_t index : surface.geometry->indices)
         _indices.push_back(firstCorner + index);
     _items.push_back({&node, surface.material.get(), false, layer, depthOf(toPicture), firstIndex,
@@ -66,13 +81,14 @@ void DrawOrder::addParticles(Emitter& emitter, const glm::mat4& world, int layer
     for (const Emitter::Particle& particle : emitter.inFlight()) {
         const auto age = float(particle.age / settings.life);
         const float half = glm::mix(float(settings.size[0]), float(settings.size[1]), age) * scale / 2;
-        const float alpha = glm::mix(float(settings.alpha[0]), float(settings.alpha[1]), age);
+        const std::uint32_t tone =
+            lattice::premultiplied(0xFFFFFF, glm::mix(settings.alpha[0], settings.alpha[1], double(age)));
         const auto middle = glm::vec3(world * glm::vec4(particle.position, 1));
         const auto first = std::uint32_t(_corners.size());
         for (const glm::vec2 corner : {glm::vec2(0, 0), glm::vec2(0, 1), glm::vec2(1, 1), glm::vec2(1, 0)}) {
             const glm::vec3 place =
                 middle + view.right * half * (2 * corner.x - 1) - view.up * half * (2 * corner.y - 1);
-            _corners.push_back({view.matrix * glm::vec4(place, 1), corner, alpha});
+            _corners.push_back({view.matrix * glm::vec4(place, 1), corner, tone});
         }
         for (const std::uint32_t index : {0, 1, 2, 0, 2, 3})
             _indices.push_back(first + index);

@@ -17,7 +17,7 @@ public:
     struct Corner {
         glm::vec4 place;
         glm::vec2 texturePoint;
-        float alpha;
+        std::uint32_t tone; // white, the more transparent the darker
     };
     struct Item {
         Node* node;

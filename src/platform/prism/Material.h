@@ -15,10 +15,11 @@ class MaterialLayer : public Object {
 public:
     virtual std::shared_ptr<MaterialLayer> clone() const = 0;
 
-    /// For the shader. The code tells what it does with the two rows of numbers.
+    /// For the shader. The code tells what it does with the numbers.
     struct Values {
         char code;
-        std::array<double, 4> first, second{};
+        std::array<double, 4> numbers;
+        std::array<double, 4> part{}; // of the texture: its size and its corner, from 0 to 1
         TexturePtr texture = nullptr;
         bool isIdle = false; // it changes nothing
     };
@@ -76,8 +77,8 @@ public:
     }
 
     using Steps = std::vector<MaterialLayer::Values>;
-    /// What the layers have to do. Idle ones are left out, since each takes as long as a mesh without it. No
-    /// value while there is nothing to see.
+    /// What the layers have to do, in as few steps as possible, since each takes as long as a mesh without
+    /// it. No value while there is nothing to see.
     std::optional<Steps> steps() const;
 
     std::string name;

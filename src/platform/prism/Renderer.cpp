@@ -6,44 +6,52 @@ namespace prism {
 
 namespace {
 
+// In both shaders "#" stands for a step's number.
+
 constexpr const char* VERTEX_SHADER = R"(#version 300 es
 layout(location = 0) in vec4 place;
 layout(location = 1) in vec2 cornerPoint;
-layout(location = 2) in float cornerAlpha;
-out vec2 point;
-out float alpha;
+layout(location = 2) in vec4 cornerTone;
+out vec4 tone;
+%s
 void main() {
     gl_Position = place;
-    point = cornerPoint;
-    alpha = cornerAlpha;
+    tone = cornerTone;
+%s
 })";
 
 constexpr const char* FRAGMENT_SHADER = R"(#version 300 es
 precision highp float;
-in vec2 point;
-in float alpha;
-out vec4 result;
+in vec4 tone;
 %s
+out vec4 result;
 void main() {
     vec4 color = vec4(%s);
 %s
-    result = min(color * alpha, 1.0); // without min() the software renderer confuses the channels
+    result = color * tone;
 })";
 
-constexpr const char* LAYER_VALUES = "uniform highp sampler2D texture%d; uniform vec4 first%d, second%d;\n";
+constexpr const char* POINT_VALUES = "out vec2 point#; uniform vec4 part#;\n";
+constexpr const char* POINT_STEP = "    point# = cornerPoint * part#.xy + part#.zw;\n";
+constexpr const char* COLOR_VALUES =
+    "in vec2 point#; uniform highp sampler2D texture#; uniform vec4 numbers#;\n";
 
-/// What each kind of layer does with the colour so far, which is premultiplied; "#" stands for the layer's
-/// number.
-const std::map<char, const char*> LAYER_STEPS = {
+/// What each kind of step does with the colour so far, which is premultiplied. The software renderer is three
+/// times as fast with a picture that is only multiplied.
+const std::map<char, const char*> COLOR_STEPS = {
+    {'p', R"(    {
+        vec4 texel = texture(texture#, point#) * numbers#;
+        color = texel + color * (1.0 - texel.a);
+    })"},
     {'t', R"(    {
-        vec4 texel = texture(texture#, point * first#.xy + first#.zw);
-        texel *= step(second#.y, texel.a) * second#.x;
+        vec4 texel = texture(texture#, point#);
+        texel *= step(numbers#.y, texel.a) * numbers#.x;
         color = vec4(texel.rgb, min(texel.a, 1.0)) + color * (1.0 - min(texel.a, 1.0));
     })"},
-    {'c', "    color *= vec4(first#.rgb * first#.a, first#.a);\n"},
+    {'c', "    color *= numbers#;\n"},
     {'m', R"(    {
-        float strength = min(color.a * first#.a, 1.0);
-        color = vec4(min(color.rgb * first#.rgb * first#.a, strength), strength);
+        float strength = min(color.a * numbers#.a, 1.0);
+        color = vec4(min(color.rgb * numbers#.rgb * numbers#.a, strength), strength);
     })"},
 };
 
@@ -54,14 +62,24 @@ std::string codeOf(const Material::Steps& steps) {
     return code;
 }
 
+/// The line for each step.
+std::string repeated(const std::string& line, std::size_t count) {
+    std::string lines;
+    for (std::size_t i = 0; i < count; ++i)
+        lines += replaced(line, "#", toText(double(i)));
+    return lines;
+}
+
+std::string vertexShader(const std::string& code) {
+    return format(VERTEX_SHADER, repeated(POINT_VALUES, code.size()), repeated(POINT_STEP, code.size()));
+}
+
 std::string fragmentShader(const std::string& code) {
-    std::string values, steps;
-    for (std::size_t i = 0; i < code.size(); ++i) {
-        values += format(LAYER_VALUES, i, i, i);
-        steps += replaced(LAYER_STEPS.at(code[i]), "#", toText(double(i)));
-    }
-    const bool hasTexture = code.find('t') != std::string::npos;
-    return format(FRAGMENT_SHADER, values, hasTexture ? "0" : "1", steps);
+    std::string steps;
+    for (std::size_t i = 0; i < code.size(); ++i)
+        steps += replaced(COLOR_STEPS.at(code[i]), "#", toText(double(i)));
+    const bool hasTexture = code.find_first_of("pt") != std::string::npos;
+    return format(FRAGMENT_SHADER, repeated(COLOR_VALUES, code.size()), hasTexture ? "0" : "1", steps);
 }
 
 GLuint compile(GLenum kind, const std::string& source) {
@@ -95,17 +113,17 @@ Renderer::Renderer() {
     glSamplerParameteri(_sampler, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 
     using Corner = DrawOrder::Corner;
-    const auto attribute = [](GLuint number, GLint parts, std::size_t offset) {
+    const auto attribute = [](GLuint number, GLint parts, GLenum type, std::size_t offset) {
         glEnableVertexAttribArray(number);
-        glVertexAttribPointer(number, parts, GL_FLOAT, GL_FALSE, sizeof(Corner),
+        glVertexAttribPointer(number, parts, type, type != GL_FLOAT, sizeof(Corner),
                               reinterpret_cast<void*>(offset));
     };
     glBindVertexArray(_array);
     glBindBuffer(GL_ARRAY_BUFFER, _corners);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _indices);
-    attribute(0, 4, offsetof(Corner, place));
-    attribute(1, 2, offsetof(Corner, texturePoint));
-    attribute(2, 1, offsetof(Corner, alpha));
+    attribute(0, 4, GL_FLOAT, offsetof(Corner, place));
+    attribute(1, 2, GL_FLOAT, offsetof(Corner, texturePoint));
+    attribute(2, 4, GL_UNSIGNED_BYTE, offsetof(Corner, tone));
     glBindVertexArray(0);
 }
 
@@ -167,7 +185,7 @@ const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {
 
     Program program{glCreateProgram(), {}, {}};
     for (const GLuint shader :
-         {compile(GL_VERTEX_SHADER, VERTEX_SHADER), compile(GL_FRAGMENT_SHADER, fragmentShader(code))}) {
+         {compile(GL_VERTEX_SHADER, vertexShader(code)), compile(GL_FRAGMENT_SHADER, fragmentShader(code))}) {
         glAttachShader(program.handle, shader);
         glDeleteShader(shader); // with the program
     }
@@ -177,8 +195,8 @@ const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {
         const auto place = [&](const char* name) {
             return glGetUniformLocation(program.handle, format(name, i).c_str());
         };
-        program.first.push_back(place("first%d"));
-        program.second.push_back(place("second%d"));
+        program.numbers.push_back(place("numbers%d"));
+        program.parts.push_back(place("part%d"));
         glUniform1i(place("texture%d"), GLint(i));
     }
     return _programs.emplace(code, std::move(program)).first->second;
@@ -187,8 +205,8 @@ const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {
 void Renderer::use(const Program& program, const Material::Steps& steps) {
     glUseProgram(program.handle);
     for (std::size_t i = 0; i < steps.size(); ++i) {
-        setNumbers(program.first[i], steps[i].first);
-        setNumbers(program.second[i], steps[i].second);
+        setNumbers(program.numbers[i], steps[i].numbers);
+        setNumbers(program.parts[i], steps[i].part);
         if (!steps[i].texture) continue;
         glActiveTexture(GL_TEXTURE0 + GLenum(i));
         glBindTexture(GL_TEXTURE_2D, steps[i].texture->handle());

@@ -20,16 +20,16 @@ public:
     void draw(const DrawOrder& order, const Rectangle& area);
 
 private:
-    /// Works through one sequence of layers, whatever their values.
+    /// Works through one sequence of steps, whatever their values.
     struct Program {
         GLuint handle;
-        std::vector<GLint> first, second; // of each layer
+        std::vector<GLint> numbers, parts; // of each step
     };
 
     const Program& programFor(const Material::Steps& steps);
     void use(const Program& program, const Material::Steps& steps);
 
-    std::map<std::string, Program> _programs; // by the layers' codes
+    std::map<std::string, Program> _programs; // by the steps' codes
     GLuint _array = 0, _corners = 0, _indices = 0, _sampler = 0;
     GLuint _usedSamplers = 0;
 };

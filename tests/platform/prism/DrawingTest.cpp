@@ -98,7 +98,7 @@ TEST_F(PrismDrawingTest, LayersWorkOneAfterTheOther) {
     const auto color = make<ColorLayer>();
     const auto transform = make<TransformLayer>();
     look->append(color);
-    color->color = {0.50196, 0, 0};
+    color->color = {0.502, 0, 0};
     EXPECT_EQ(at(200, 270), 0x800000u);
     EXPECT_EQ(at(200, 330), 0u);
     look->append(transform);
