@@ -291,7 +291,9 @@ bool CharacterGameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
 
 void CharacterGameView::onEnergyPanelHidden() {
     const bool isOtherShown = _userEnergyPanel->visible() || _rivalEnergyPanel->visible();
-    if (!isOtherShown && !KXGEPopupManager::get().currentPopup() && !isGemPopupShown()) resumeScene3D();
+    const bool isPowerShown = _disabler || !_kxEngine->fluxEnabled();
+    if (!isOtherShown && !isPowerShown && !KXGEPopupManager::get().currentPopup() && !isGemPopupShown())
+        resumeScene3D();
 }
 
 void CharacterGameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {

@@ -108,6 +108,6 @@ private:
     Dictionary<prism::NodePtr> _activeBehaviors; // their icons
     lattice::TexturePtr _numberTexture;
     bool _selected = false, _isDying = false;
-    double _light = 1;
+    double _light = 1; // without a finger on it
 };
 using HeroPlayerViewPtr = std::shared_ptr<HeroPlayerView>;
