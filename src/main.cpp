@@ -68,15 +68,15 @@ std::shared_ptr<Main> startGame(const development::Options& options, development
 int play(const development::Options& options) {
     const auto application = make<runtime::Application>(startOptions(options));
     if (!options.store.empty()) development::ScriptedStore::install(options.store);
-    const auto script = make<development::Script>(options, *application);
     std::optional<LocalBackend> backend;
+    if (!isDemo(options.open) && LocalBackend::isWanted())
+        backend.emplace(*application, options.player, options.parameters["seed"].text());
+    const auto script = make<development::Script>(options, *application, backend ? &*backend : nullptr);
     std::shared_ptr<Main> game;
     if (isDemo(options.open)) {
         script->begin();
         demos::Demo::all().at(options.open)->show(options.parameters);
     } else {
-        if (LocalBackend::isWanted())
-            backend.emplace(*application, options.player, options.parameters["seed"].text());
         game = startGame(options, *script);
     }
     if (!options.runSeconds) return application->run();

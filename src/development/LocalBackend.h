@@ -19,6 +19,8 @@ public:
     /// True while the settings name no server.
     static bool isWanted();
 
+    void kill() { _process->kill(); }
+
 private:
     /// On a free port for 0.
     void start(const std::string& port);

@@ -35,6 +35,7 @@ void Monkey::act() {
     if (chance < 75) return press();
     if (chance < 90) return swipe();
     if (chance < 97) return goBack();
+    if (chance == 97 && _backend) return _backend->kill();
     _untilNetwork = NETWORK_IS_LOST;
     runtime::Application::current().network().setReachable(false);
 }

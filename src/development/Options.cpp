@@ -79,7 +79,7 @@ const Option OPTIONS[] = {
          if (text != "on" && text != "off") throw Error("it is on or off");
          o.steps.push_back({Options::Step::NETWORK, text});
      }},
-    {"--monkey", "SEED", "then play at random: press, swipe, go back, lose the network",
+    {"--monkey", "SEED", "then play at random: press, swipe, go back, lose the network, kill the back end",
      [](Options& o, const std::string& text) { o.monkey = toInteger(numbers(text, " ", 1)[0]); }},
     {"--controls", "", "tell at the end what can be pressed",
      [](Options& o, const std::string&) { o.wantsControls = true; }},

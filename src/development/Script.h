@@ -11,12 +11,12 @@ namespace development {
 /// begins with begin(), so that loading doesn't count.
 class Script : public Object {
 public:
-    Script(const Options& options, runtime::Application& application)
+    Script(const Options& options, runtime::Application& application, LocalBackend* backend)
         : _walker(options.steps), _wantsControls(options.wantsControls), _touches(options.touches),
           _presses(options.presses), _shots(options.shots),
           _end(options.runSeconds.value_or(std::numeric_limits<double>::infinity())),
           _application(application) {
-        if (options.monkey) _monkey.emplace(*options.monkey);
+        if (options.monkey) _monkey.emplace(*options.monkey, backend);
         if (options.parameters.has("computer"))
             _fighter.emplace(leadingInteger(options.parameters["computer"]));
     }

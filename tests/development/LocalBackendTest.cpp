@@ -4,11 +4,8 @@
 #include "kestrova/auth/AuthFacade.h"
 #include "platform/runtime/Clock.h"
 
-#include <csignal>
 #include <filesystem>
 #include <fstream>
-
-#include <unistd.h>
 
 using ::testing::SizeIs;
 
@@ -254,10 +251,7 @@ TEST_F(LocalBackendTest, IsStartedAgainWhenItHasEnded) {
         });
     };
     EXPECT_EQ(logIn(), "ok");
-    std::ifstream children("/proc/self/task/" + std::to_string(getpid()) + "/children");
-    pid_t child = 0;
-    ASSERT_TRUE(children >> child);
-    kill(child, SIGKILL);
+    backend.kill();
     constexpr double PATIENCE = 10'000;
     const double end = runtime::Clock::exactTicks() + PATIENCE;
     std::string answer;

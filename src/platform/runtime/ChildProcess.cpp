@@ -43,12 +43,17 @@ ChildProcess::~ChildProcess() {
 
 void ChildProcess::end() {
     if (!isRunning()) return;
-    kill(_process, SIGTERM);
+    ::kill(_process, SIGTERM);
     for (int i = 0; i < 100 && isRunning(); ++i)
         usleep(10'000);
+    kill();
+}
+
+void ChildProcess::kill() {
     if (!isRunning()) return;
-    kill(_process, SIGKILL);
+    ::kill(_process, SIGKILL);
     waitpid(_process, nullptr, 0);
+    _hasEnded = true;
 }
 
 std::string ChildProcess::readLine(int longestWait) {

@@ -16,6 +16,8 @@ public:
     ChildProcess(const ChildProcess&) = delete;
 
     bool isRunning();
+    /// As a crash would end it.
+    void kill();
     /// Waits for the first line that it prints, or for all that it printed before its end.
     std::string readLine(int longestWait);
 
