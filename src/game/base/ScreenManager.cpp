@@ -30,7 +30,8 @@ void ScreenManager::onScreenShown() {
 std::shared_ptr<KXGEHeaderFooter> ScreenManager::createHeader() {
     const auto bar = make<Header>();
     bar->addEventListener(Header::EVENT_MENU_SHORTCUT_OPENED, this, [this] {
-        currentScreen()->view()->dispatchEvent(Header::EVENT_MENU_SHORTCUT_OPENED);
+        const auto screen = currentScreen(); // the player may be leaving one
+        if (screen && screen->view()) screen->view()->dispatchEvent(Header::EVENT_MENU_SHORTCUT_OPENED);
     });
     return bar;
 }
