@@ -286,6 +286,89 @@ def guarded_shard(width, height):
     return stage.film(canvas, WIDE)
 
 
+def patrol(width, height):
+    """Two ships and a form between them."""
+    canvas = sky(width, height, 37, EMBER, DUSK)
+    planet(canvas, width * 0.8, height * 0.16, width * 0.26, WORLD, 5)
+    stage = Stage(
+        *sets.ship("talonwing-1", 1.4, -3.2, -3, 1.7, turn=220, tilt=-14, roll=-8),
+        *sets.ship("solvanteer-d-1", -0.6, 2.9, 1.5, 2.0, turn=40, tilt=8, roll=-8),
+        *sets.asteroid(3, -4.4, -2.6, -5, 2.0),
+        *sets.asteroid(8, 4.0, 5.2, 0, 1.5),
+        lamps=[Lamp((1.4, -2.4, -1), colour(0x60C8FF) * 2, 2), Lamp((-4, 1, 4), colour(0xFF6030) * 2, 4)],
+        haze=DUST,
+    )
+    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.05))
+
+
+def humming_hold(width, height):
+    """She has found it by ear."""
+    canvas = sky(width, height, 38, EMBER)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("tessik-1", -0.9, 0.2, 16),
+        *sets.shards(1.5, -0.6, 2.1, sets.VIOLET),
+        *sets.crate(4.2, 0, -2.6, 1.5, "red", 12),
+        *sets.crate(-4.4, 0, -3.4, 1.4, "gold", -8),
+        *sets.barrel(-3.6, -0.6, 0.9, "red"),
+        lamps=[Lamp((1.5, -2, 0.6), colour(0xA858FF) * 3.5, 3), Lamp((-4, -5, 2), colour(0xFF7040) * 1.8, 4)],
+        haze=DUST,
+        sun=0.8,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def at_the_door(width, height):
+    """They have rung. It made a noise."""
+    canvas = sky(width, height, 39, EMBER, DUSK)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("dovan-1", -1.5, 0.2, 14),
+        *sets.figure("tessik-1", 1.5, 0.0, -14),
+        *sets.placed(sets.bell(), 0.0, -0.1, 1.6, 0, 1.4),
+        *sets.crate(4.4, 0, -3.4, 1.4, "red", 12),
+        *sets.lantern(-3.6, 0.6),
+        lamps=[Lamp((-3.4, -2, 1.6), colour(0xFFB050) * 2.5, 3), Lamp((3, -5, 2), colour(0xFF5040) * 1.6, 4)],
+        haze=DUST,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def courtroom(width, height):
+    """The judge is also the jury, and the cook."""
+    canvas = sky(width, height, 40, DUSK)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("brannor-1", 0.1, -1.2, 4, size=1.1),
+        Part(box((0, -0.9, 1.4), (2.9, 0.9, 0.5), 0.08), sets.PAINTED["blue"], 0.4, paint=sets.plated(1.4, 0.3, (0, 1))),
+        Part(box((0, -1.85, 1.4), (3.1, 0.1, 0.75), 0.05), sets.PAINTED["gold"], 0.4),
+        *sets.placed(sets.bell(), -2.0, -2.0, 1.5),
+        *sets.mug(1.9, -1.95, 1.5),
+        *sets.lamp_post(-4.2, -3.4, 5.4),
+        *sets.shards(4.2, -3.6, 1.5, sets.VIOLET),
+        lamps=[Lamp((0, -6, 3), colour(0xFFC880) * 2, 3.5), Lamp((4, -2, -2.6), colour(0xA858FF) * 3, 3)],
+        haze=INDOORS,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def glass_shard(width, height):
+    """It shines beautifully. That gave it away."""
+    canvas = sky(width, height, 41, DUSK, TIDE)
+    stage = Stage(
+        *sets.hall(),
+        *sets.shard(1.3, -0.3, -2.2, 2.7, sets.COLD, 20, 0, 5),
+        *sets.figure("pellam-1", -1.2, 0.3, 16),
+        *sets.coins(-3.4, 0, 0.6, 8),
+        *sets.coins(-2.9, 0, 1.2, 4),
+        *sets.crate(4.3, 0, -3.4, 1.4, "blue", 12),
+        lamps=[Lamp((1.3, -3, -0.6), colour(0x60D0FF) * 3, 3), Lamp((-4, -5, 2), colour(0xFFC060) * 1.8, 4)],
+        haze=INDOORS,
+        sun=0.9,
+    )
+    return stage.film(canvas, WIDE)
+
+
 PICTURES = {
     "vey-1-1/2": (toll_space, toll_counter),
     "vey-1-1/3": (lost_a_wing, trophy),
@@ -297,7 +380,16 @@ PICTURES = {
     "vey-1-6/1": (old_dock,),
     "vey-1-7/1": (rim_storm,),
     "vey-1-8/1": (guarded_shard,),
+    "vey-2-1/1": (glass_shard,),
+    "vey-2-2/1": (rim_storm,),
     "zor-1-1/1": (evidence,),
+    "zor-1-2/1": (patrol,),
+    "zor-1-3/1": (old_dock,),
+    "zor-1-4/1": (bridge_for_sale,),
+    "zor-1-5/1": (humming_hold,),
+    "zor-1-6/1": (rim_storm,),
+    "zor-1-7/1": (at_the_door,),
+    "zor-1-8/1": (courtroom,),
 }
 ANYWHERE = (toll_space, trophy, lost_a_wing)
 
