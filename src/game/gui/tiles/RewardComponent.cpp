@@ -12,7 +12,7 @@ using Names = VXAssetsManager;
 namespace {
 
 constexpr double PICTURE_SHARE = 0.7; // of the frame's width
-constexpr double STRIP_MARGIN = 15;
+constexpr double STRIP_MARGIN = 15, LABEL_MARGIN = 9;
 
 }
 
@@ -84,7 +84,7 @@ void RewardComponent::drawDescriptor() {
         format.size = 22;
         label->renderer()->setTextFormat(format);
         label->setText(_info.label);
-        fitWidth(label, width - 8);
+        fitWidth(label, tileWidth() - 2 * LABEL_MARGIN);
         strip->addChild(label, {.horizontalCenter = 0, .verticalCenter = isUnit() ? height / 4 - 1 : 0});
     }
     addChild(strip);

@@ -2,7 +2,6 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
-#include "game/gui/buttons/VXScaleButton.h"
 #include "game/gui/util/fit.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/lookups.h"
@@ -64,13 +63,12 @@ void HealthPanel::drawLevel() {
 void HealthPanel::drawButtons() {
     constexpr int HEAL_WIDTH = 230, HEAL_HEIGHT = 70;
     const auto icon = Names::getTextureFromGui(_isShip ? Names::ICON_REPAIR : Names::ICON_HEAL);
-    const auto heal =
-        make<VXScaleButton>(ScaleButton::GREEN, translate(_isShip ? "repair" : "character_detail_stats_heal"),
-                            HEAL_WIDTH, HEAL_HEIGHT, VXButtonContent{.badge = {"1", icon}});
-    heal->setPosition(LEFT - 6, BUTTON_TOP);
-    heal->addEventListener("triggered", this,
-                           [this] { dispatchEvent(GlobalConstants::EVENT_RECOVER_HEALTH, true); });
-    addChild(heal);
+    _heal = make<HealButton>(translate(_isShip ? "repair" : "character_detail_stats_heal"), icon, HEAL_WIDTH,
+                             HEAL_HEIGHT);
+    _heal->setPosition(LEFT - 6, BUTTON_TOP);
+    _heal->addEventListener("triggered", this,
+                            [this] { dispatchEvent(GlobalConstants::EVENT_RECOVER_HEALTH, true); });
+    addChild(_heal);
     _kits = make<Quantity>("", icon, Names::getTextureFromGui(Names::TEXTURE_NAME_BUTTON_BLUE_SHADOW));
     _kits->setPosition(MIDDLE_X, BUTTON_TOP + 18);
     addChild(_kits);
@@ -117,6 +115,7 @@ void HealthPanel::onTick() {
     _bar->value = health;
     _bar->customText = toText(health) + "/" + toText(unit->maxHP());
     _bar->updateUI();
+    _heal->setNeeded(health < unit->maxHP());
 }
 
 void HealthPanel::playHealAnimation() {

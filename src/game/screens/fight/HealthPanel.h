@@ -2,6 +2,7 @@
 
 #include "engine/text/KXGETextField.h"
 #include "game/gui/bars/BarHealComponent.h"
+#include "game/gui/buttons/HealButton.h"
 #include "game/gui/widgets/Quantity.h"
 #include "platform/lattice/AssetManager.h"
 
@@ -39,6 +40,7 @@ private:
     lattice::ImagePtr _ground = make<lattice::Image>(nullptr);
     KXGETextFieldPtr _name, _time, _level;
     std::shared_ptr<BarHealComponent> _bar;
+    std::shared_ptr<HealButton> _heal;
     std::shared_ptr<Quantity> _kits;
     std::vector<lattice::ImagePtr> _stars;
     bool _isHealing = false;

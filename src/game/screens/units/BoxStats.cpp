@@ -90,8 +90,7 @@ void BoxStats::drawHealth() {
 
     const auto [caption, icon, sound] = healLook();
     const auto kit = Names::getTextureFromGui(icon);
-    _healBtn = make<VXScaleButton>(ScaleButton::GREEN, translate(caption), int(HEAL_WIDTH),
-                                   ScaleButton::DEFAULT_HEIGHT, VXButtonContent{.badge = {"1", kit}});
+    _healBtn = make<HealButton>(translate(caption), kit, int(HEAL_WIDTH));
     _healBtn->buttonSoundName = sound;
     _healBtn->addEventListener("triggered", this, [this] { onRecoverHealth(); });
     addIntoBox(_healBtn, {.left = MARGIN, .top = HEAL_TOP});
@@ -169,6 +168,7 @@ void BoxStats::updateHealth() {
     _healthBar->value = health;
     _healthBar->customText = toText(health) + "/" + toText(maximum);
     _healthBar->updateUI();
+    if (_healBtn) _healBtn->setNeeded(health < maximum);
     _healthTime->setText(timing->getTextRecuperateHealth(countdown));
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/gui/bars/BarHealComponent.h"
-#include "game/gui/buttons/VXScaleButton.h"
+#include "game/gui/buttons/HealButton.h"
 #include "game/gui/cards/HeroView.h"
 #include "game/gui/widgets/BoxDetail.h"
 #include "game/gui/widgets/GemComponent.h"
@@ -31,7 +31,7 @@ public:
 
     // For the guided first session
     const std::shared_ptr<VXScaleButton>& levelUpBtn() const { return _levelUpBtn; }
-    const std::shared_ptr<VXScaleButton>& healBtn() const { return _healBtn; }
+    const std::shared_ptr<HealButton>& healBtn() const { return _healBtn; }
 
 protected:
     void onDispose() override;
@@ -68,7 +68,8 @@ private:
     controls::LayoutGroupPtr _levelGroup;
     std::shared_ptr<BarHealComponent> _healthBar;
     controls::LabelPtr _healthTime, _level, _info;
-    std::shared_ptr<VXScaleButton> _healBtn, _levelUpBtn;
+    std::shared_ptr<HealButton> _healBtn;
+    std::shared_ptr<VXScaleButton> _levelUpBtn;
     std::shared_ptr<Quantity> _itemsHeal;
     bool _isHealthAnimated = false;
     tween::TimelinePtr _show, _levelUp;
