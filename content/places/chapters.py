@@ -382,6 +382,7 @@ PICTURES = {
     "vey-1-8/1": (guarded_shard,),
     "vey-2-1/1": (glass_shard,),
     "vey-2-2/1": (rim_storm,),
+    "vey-3-1/1": (guarded_shard,),
     "zor-1-1/1": (evidence,),
     "zor-1-2/1": (patrol,),
     "zor-1-3/1": (old_dock,),
@@ -390,6 +391,7 @@ PICTURES = {
     "zor-1-6/1": (rim_storm,),
     "zor-1-7/1": (at_the_door,),
     "zor-1-8/1": (courtroom,),
+    "zor-2-1/1": (rim_storm,),
 }
 ANYWHERE = (toll_space, trophy, lost_a_wing)
 
