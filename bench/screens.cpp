@@ -22,18 +22,22 @@
 
 namespace {
 
-constexpr double LONGEST_OPENING = 20000; // milliseconds
+constexpr int MOST_FRAMES = 1200; // until a screen is open
 
-/// Of a player whose machine does the work of each frame in time, or else waits for it.
-double secondsUntil(runtime::Application& application, const bool& hasHappened) {
+/// Seconds of work, apart from the drawing: files are read as fast as the machine can, not one a frame as
+/// here.
+double workUntil(runtime::Application& application, const bool& hasHappened) {
+    lattice::Graphics::setWatched(false);
     double milliseconds = 0;
-    while (!hasHappened && milliseconds < LONGEST_OPENING)
-        milliseconds += std::max(FRAME, frameMilliseconds(application));
+    for (int frame = 0; !hasHappened && frame < MOST_FRAMES; ++frame)
+        milliseconds += frameMilliseconds(application);
+    lattice::Graphics::setWatched(true);
     return milliseconds / 1000;
 }
 
 double megabytesInUse() {
-    return double(mallinfo2().uordblks) / (1 << 20);
+    const auto memory = mallinfo2();
+    return double(memory.uordblks + memory.hblkhd) / (1 << 20); // the latter holds the pictures
 }
 
 class Screens {
@@ -43,22 +47,22 @@ public:
             return make<development::ScreenOpener>(ScreensIds::MAIN_MENU, Table(),
                                                    [this] { _isLoaded = true; });
         });
-        secondsUntil(*_application, _isLoaded);
+        workUntil(*_application, _isLoaded);
         const auto screens = getModel<ScreenManager>();
         screens->addEventListener(ScreenManager::SCREEN_LOADED_EVENT, screens.get(),
                                   [this] { _isLoaded = true; });
         screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, screens.get(),
                                   [this] { _isShown = true; });
-        secondsUntil(*_application, _isShown);
+        workUntil(*_application, _isShown);
     }
     ~Screens() { _application->exit(); }
 
-    /// Gives the seconds until it begins to enter.
+    /// Gives the seconds of work until it begins to enter.
     double open(const std::string& id) {
         _isLoaded = _isShown = false;
         getModel<ScreenManager>()->showScreenByBundleMVC(development::openedScreen(id, {}));
-        const double seconds = secondsUntil(*_application, _isLoaded);
-        secondsUntil(*_application, _isShown);
+        const double seconds = workUntil(*_application, _isLoaded);
+        workUntil(*_application, _isShown);
         return seconds;
     }
 
@@ -95,10 +99,9 @@ int main(int count, char** arguments) {
     const std::vector<std::string> ids = screenIds();
     for (const std::string& id : ids) {
         const double seconds = screens.open(id);
-        std::printf("%-28s opens in %.2f s, ", id.c_str(), seconds);
+        std::printf("%-28s opens after %.2f s of work, ", id.c_str(), seconds);
         print("frames", screens.play(2), " ms");
     }
-    lattice::Graphics::setWatched(false); // that is most of the work, and leaves nothing behind
     for (int change = 1; change <= changes; ++change) {
         screens.open(ids[std::size_t(change) % ids.size()]);
         if (change % 20 == 0) std::printf("%d changes: %.1f MB in use\n", change, megabytesInUse());
