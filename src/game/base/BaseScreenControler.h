@@ -134,4 +134,6 @@ private:
     void onMoreItemCompartment();
     void onSelectedCharacterCompartment() { baseView()->showPopupSelectedCharacterCompartment(); }
     void onSelectedItemCompartment() { baseView()->showPopupSelectedItemCompartment(); }
+
+    bool _isLevellingUp = false; // until the screen shows the next price
 };

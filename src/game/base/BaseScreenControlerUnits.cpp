@@ -64,6 +64,7 @@ void BaseScreenControler::onLevelUp() {
 }
 
 void BaseScreenControler::levelUpProccess() {
+    if (_isLevellingUp) return;
     const auto unit = offered<IStatsModel>()->heroVO();
     if (!unit->canLevelUp()) {
         if (unit->currentLevel() < unit->getMaxLevelByEvolution(unit->maxEvolutions()))
@@ -75,8 +76,11 @@ void BaseScreenControler::levelUpProccess() {
     const auto report = ship ? &StatsManager::levelUpShip : &StatsManager::levelUpCharacter;
     const std::string reason = ship ? StatsManager::REASON_LEVELUP_SHIP : StatsManager::REASON_LEVELUP_HERO;
     ask({
-        .rule = [levelUp, id = unit->id](auto done,
-                                         auto failed) { (gameManager().*levelUp)(id, done, failed); },
+        .rule =
+            [this, levelUp, id = unit->id](auto done, auto failed) {
+                _isLevellingUp = true;
+                (gameManager().*levelUp)(id, done, failed);
+            },
         .onSuccess =
             [=, level = unit->currentLevel() + 1, cost = unit->pxForNextLevel()] {
                 (statsManager().*report)(unit->templateID(), level);
@@ -87,7 +91,11 @@ void BaseScreenControler::levelUpProccess() {
         .animation = [this](Callback<> complete) { baseView()->playLevelUpAnimation(complete); },
         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
         .onOtherRefusal = [this, id = unit->id] { onLevelUpRefused(id); },
-        .onEnd = [this] { onLevelUpProcessComplete(); },
+        .onEnd =
+            [this] {
+                _isLevellingUp = false;
+                onLevelUpProcessComplete();
+            },
     });
 }
 

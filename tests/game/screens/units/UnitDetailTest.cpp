@@ -41,6 +41,8 @@ TEST_F(UnitDetailTest, ALevelUpCountsEveryChangedGemAndThenShowsTheNewPrice) {
     RulesTest::accept();
     run(0.4);
     EXPECT_THAT(shownTexts(box), Contains("2"));
+    box->dispatchEvent("event_level_up", true);
+    EXPECT_THAT(RulesTest::accept(), testing::IsEmpty()) << "nobody pays a price that isn't shown yet";
     run(3);
     EXPECT_NE(dovan().pxForNextLevel(), price);
     const int health = dovan().maxHP();
