@@ -4,6 +4,7 @@
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/pictures/CustomImageLoader.h"
 #include "game/gui/util/fit.h"
+#include "game/gui/util/inTwoLines.h"
 #include "platform/lattice/Scale3Image.h"
 #include "platform/tween/Tweening.h"
 
@@ -61,7 +62,9 @@ void RewardComponent::drawPicture() {
 
 void RewardComponent::drawDescriptor() {
     const auto strip = make<controls::LayoutGroup>(controls::AnchorLayout());
-    const double width = tileWidth() - 2 * STRIP_MARGIN, height = isUnit() ? 56 : 36;
+    const auto label = createLabel();
+    const bool isHigh = isUnit() || (label && label->text().find('\n') != std::string::npos);
+    const double width = tileWidth() - 2 * STRIP_MARGIN, height = isHigh ? 56 : 36;
     strip->setSize(width, height);
     strip->setPosition(STRIP_MARGIN, HEIGHT - STRIP_MARGIN - height);
 
@@ -78,14 +81,22 @@ void RewardComponent::drawDescriptor() {
             stars->addChild(make<lattice::Image>(texture(Names::STAR)));
         strip->addChild(stars, {.right = 4, .top = 4});
     }
-    if (!_info.label.empty()) {
-        const auto label = KXGETextManager::getLabel("exo_semibold_24", "center");
-        lattice::TextFormat format = label->renderer()->textFormat();
-        format.size = 22;
-        label->renderer()->setTextFormat(format);
-        label->setText(_info.label);
-        fitWidth(label, tileWidth() - 2 * LABEL_MARGIN);
+    if (label)
         strip->addChild(label, {.horizontalCenter = 0, .verticalCenter = isUnit() ? height / 4 - 1 : 0});
-    }
     addChild(strip);
+}
+
+controls::LabelPtr RewardComponent::createLabel() const {
+    constexpr double TOO_WIDE = 1.3; // in one line it couldn't be read
+    if (_info.label.empty()) return nullptr;
+    const double room = tileWidth() - 2 * LABEL_MARGIN;
+    const auto label = KXGETextManager::getLabel("exo_semibold_24", "center");
+    lattice::TextFormat format = label->renderer()->textFormat();
+    format.size = 22;
+    format.leading = -4;
+    label->renderer()->setTextFormat(format);
+    label->setText(_info.label);
+    if (label->width() > room * TOO_WIDE) label->setText(inTwoLines(_info.label));
+    fitWidth(label, room);
+    return label;
 }

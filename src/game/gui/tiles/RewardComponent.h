@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/gui/tiles/RewardItemComponent.h"
+#include "platform/controls/Label.h"
 #include "platform/controls/LayoutGroup.h"
 
 /// A reward in a frame: its picture, what it is called, a unit's stars, and a tick when the player has it.
@@ -32,4 +33,6 @@ protected:
 private:
     void drawPicture();
     void drawDescriptor();
+    /// Null for a reward without a name. A long one takes two lines.
+    controls::LabelPtr createLabel() const;
 };

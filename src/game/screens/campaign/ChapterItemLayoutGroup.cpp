@@ -5,6 +5,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/util/fit.h"
+#include "game/gui/util/inTwoLines.h"
 #include "platform/lattice/Tap.h"
 #include "platform/tween/Tweening.h"
 
@@ -45,16 +46,6 @@ static_assert(std::size(LINES) == Map::NUM_LINES);
 constexpr const char* CIRCLES[] = {"circle_empty", "circle_full_animation", "circle_full",
                                    "circle_full_completed"};
 constexpr const char* ICONS[] = {"icon_gamecharacter", "icon_gameships", "icon_gamediplomacy"};
-
-/// Broken at the blank that is nearest to the middle, if there is one.
-std::string inTwoLines(std::string name) {
-    std::size_t best = std::string::npos;
-    const auto distance = [&](std::size_t blank) { return std::abs(int(2 * blank) - int(name.size())); };
-    for (std::size_t i = name.find(' '); i != std::string::npos; i = name.find(' ', i + 1))
-        if (best == std::string::npos || distance(i) < distance(best)) best = i;
-    if (best != std::string::npos) name[best] = '\n';
-    return name;
-}
 
 lattice::ImagePtr image(std::string_view texture) {
     return make<lattice::Image>(VXAssetsManager::getTextureFromGui(texture));
