@@ -7,6 +7,7 @@
 #include "game/battle/character/CharacterGameController.h"
 #include "game/battle/diplomacy/DiplomacyGameController.h"
 #include "game/battle/effects/EffectModel.h"
+#include "game/battle/starship/EngineAIStarship.h"
 #include "game/battle/starship/StarshipGameController.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/text/TextFormat.h"
@@ -139,9 +140,11 @@ public:
     void start(const std::vector<KXGEHeroVOPtr>& user, const std::vector<KXGEHeroVOPtr>& rivals) {
         ClientDataVO& player = clientData();
         player.heroes = user;
-        player.selectedHeroesIdForBattle.set("vey", mapped(user, &KXGEHeroVO::id));
-        player.selectedHeroForDiplomacyId.set("vey", user.front()->id);
-        player.selectedShipId.set("vey", user.front()->id);
+        const std::string side =
+            globalModel().getExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED).text();
+        player.selectedHeroesIdForBattle.set(side, mapped(user, &KXGEHeroVO::id));
+        player.selectedHeroForDiplomacyId.set(side, user.front()->id);
+        player.selectedShipId.set(side, user.front()->id);
         player.ships.clear();
         if (const auto own = std::dynamic_pointer_cast<ShipVO>(user.front())) player.ships = {own};
         globalModel().setExtraParam(GlobalConstants::GP_ID_RIVALS,
@@ -161,10 +164,27 @@ public:
                     return view().dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
                                                 make<HeroPowerDAO>(unit->id, power, false));
         const auto& computer = KXGlobalModel::instance().engineAI();
+        valueGemsForPlayer(*computer);
         const int rivalsLevel = std::exchange(computer->difficultyLevel, level);
         board().setEnabled(false);
         board().pickAIMove();
         computer->difficultyLevel = rivalsLevel;
+    }
+    /// Until the next move of the rival, for whom the game does so again.
+    void valueGemsForPlayer(KXEngineAI& computer) const {
+        const auto worth = [this](const std::string& gem) -> double {
+            if constexpr (std::is_same_v<Kind, DiplomacyGameController>)
+                return contains(static_cast<DiplomacyGameModel&>(view().rules()).goodGems(), gem) ? 1 : -1;
+            else if constexpr (std::is_same_v<Kind, StarshipGameController>)
+                return 1 + static_cast<ShipVO&>(*game().userHeroes.front()).totalDamageForType(gem);
+            else
+                return game().userGemsDamage[gem];
+        };
+        const auto& gems = KXGlobalModel::instance().gemsLabels;
+        computer.valueForType = mapped(gems, worth);
+        if (auto* ships = dynamic_cast<EngineAIStarship*>(&computer))
+            for (const std::string& gem : gems)
+                ships->valueForTypeDic.set(gem, worth(gem));
     }
     /// Seconds without a change of turn after which it counts as hanging.
     static constexpr double PATIENCE = 120;
