@@ -7,6 +7,9 @@
 struct HeaderTest : ScreensTest {
     class Menu : public Screen<BaseScreenView> {};
     class Crew : public Screen<BaseScreenView> {};
+    struct Lost : Screen<BaseScreenView> {
+        void runSynchronousProcess(Callback<>, Callback<> error) override { error(); }
+    };
 
     std::shared_ptr<Header> header;
 
@@ -14,6 +17,7 @@ struct HeaderTest : ScreensTest {
         addPlayer();
         screens->addScreen<Menu>("MAIN_MENU");
         screens->addScreen<Crew>("crew");
+        screens->addScreen<Lost>("lost");
         show("crew");
         header = make<Header>();
         root->addChild(header);
@@ -63,4 +67,15 @@ TEST_F(HeaderTest, TheShortcutsOpenOnceAndLeadOn) {
     runAll(2);
     EXPECT_EQ(shown(), "MAIN_MENU");
     EXPECT_FALSE(header->menu());
+}
+
+TEST_F(HeaderTest, TheShortcutsMayOpenWhileAScreenFails) {
+    press(screens->header()->menuBtn());
+    screens->showScreen("lost");
+    for (int i = 0; i < 100 && screens->currentScreen(); ++i)
+        run(0.01);
+    ASSERT_FALSE(screens->currentScreen());
+    screens->header()->dispatchEvent(Header::EVENT_MENU_SHORTCUT_OPENED);
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU");
 }
