@@ -7,11 +7,13 @@
 
 void MissionViewRewardComponent::drawComponent() {
     RewardComponent::drawComponent();
+    constexpr double LARGER = 1.25; // a row of five tiles is drawn smaller
     const auto wins =
         KXGETextManager::getTextfield(_selected ? "exo_medium_24_green" : "exo_medium_24_white", "center");
     wins->setTouchable(false);
     wins->setAutoSize("bothDirections");
     wins->setText(format(translate(_numWins == 1 ? "win" : "wins"), _numWins));
+    wins->setScale(LARGER);
     wins->setPosition((tileWidth() - wins->width()) / 2, HEIGHT + 4);
     addChild(wins);
     if (!_glowing) return;
