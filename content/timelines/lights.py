@@ -10,7 +10,7 @@ from style.effects import lightning, strike
 from style.shapes import regular
 from style.space import clouds
 
-FIRE = Ramp(0x3A4054, 0x4E4A56, 0x962414, 0xF0560E, 0xFFB428, 0xFFF3B4)  # from its smoke to its heart
+FIRE = Ramp(0x596178, 0x5E5862, 0x962414, 0xF0560E, 0xFFB428, 0xFFF3B4)  # from its smoke to its heart
 
 
 def glow(ramp, size=128):

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double TEXT_RISE = 7;
+constexpr double TEXT_RISE = 3;
 
 }
 

@@ -38,6 +38,7 @@ public:
     void showFakePowerAttack(const KXEGHeroEffectAppliedPtr& effect, Callback<> onCompleteAttack);
     /// Without a shot.
     void showImpactPowerResponse(const KXEGHeroEffectAppliedPtr& effect, Callback<> onCompleteAttack);
+    void showShieldPowerResponse(int value, Callback<> onCompleteAttack);
 
     void showShieldRecharge(Callback<> onComplete = {});
     void updateUI() { _paralyzingLayer->updateUI(); }

@@ -13,6 +13,7 @@ namespace {
 
 constexpr double SHIP_SHAKE_SCALE = 1.01, DAMAGED_SHARE = 0.5;
 
+constexpr auto SHIELD_SOUND = "fx_starship_shield_impact";
 constexpr double BURST_SECONDS = 0.5, BURST_SCALE = 3;
 
 constexpr int USER_FRAGMENTS = 19, RIVAL_FRAGMENTS = 29;
@@ -20,6 +21,7 @@ constexpr Point USER_MIDDLE{185, 325}, RIVAL_MIDDLE{495, 185};
 constexpr double EXPLOSION_ALPHA = 0.5, FADE_SECONDS = 0.3;
 
 // Seconds after an impact without a shot
+constexpr double SHIELD_ANSWER_NUMBER = 0.3, SHIELD_ANSWERED = 0.5;
 constexpr double SHIELD_NUMBER = 0.2, HULL_NUMBER = 0.3, HULL_NUMBER_AFTER_SHIELD = 0.6, ANSWERED = 0.7;
 
 void fade(const lattice::DisplayObjectPtr& object, double seconds, double scale) {
@@ -70,6 +72,17 @@ void StarShip::showImpactPowerResponse(const KXEGHeroEffectAppliedPtr& effect, C
     lattice::juggler().delayCall(this, ANSWERED, [onCompleteAttack] { onCompleteAttack(); });
 }
 
+void StarShip::showShieldPowerResponse(int value, Callback<> onCompleteAttack) {
+    const auto target = _target.lock();
+    if (!target) return onCompleteAttack();
+    target->showShieldHit(0, "hight");
+    KXGESoundManager::playEffect(SHIELD_SOUND);
+    const auto& numbers = target->_numbers;
+    lattice::juggler().delayCall(numbers.get(), SHIELD_ANSWER_NUMBER,
+                                 [numbers, value] { numbers->showShieldVariation(value); });
+    lattice::juggler().delayCall(this, SHIELD_ANSWERED, [onCompleteAttack] { onCompleteAttack(); });
+}
+
 void StarShip::showHullHit(int points, const char* sound) {
     if (points != 0) _numbers->showHPVariation(points);
     const Value place = impactPlace("hight");
@@ -82,7 +95,7 @@ void StarShip::showHullHit(int points, const char* sound) {
 void StarShip::showShieldHit(int points, const char* strength) {
     if (points != 0) {
         _numbers->showShieldVariation(points);
-        KXGESoundManager::playEffect("fx_starship_shield_impact");
+        KXGESoundManager::playEffect(SHIELD_SOUND);
     }
     const Value around = shieldPlace(), hit = impactPlace(strength);
     const auto shield = _scene->timelines->getAnimation("shield");
