@@ -72,7 +72,7 @@ void BoosterCard::addLevel(const Kind& kind, const Rectangle& frame) {
                           frame.bottom() - INSIDE_FRAME - LEVEL_HEIGHT, LEVEL_WIDTH, LEVEL_HEIGHT};
     if (kind.hasLevelGround) {
         const auto ground = make<lattice::Image>(_assetManager->getTexture("rec_level"));
-        ground->setPosition(place.x, place.y);
+        ground->setPosition(place.right() - ground->width(), place.y);
         addChild(ground);
     }
     const auto level = KXGETextManager::getTextfield("exo_semibold_24", "center", "center");
