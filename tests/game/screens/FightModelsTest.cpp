@@ -92,6 +92,6 @@ TEST_F(FightModelsTest, ABriefingHasFreshRivalsAndTellsTheNextReward) {
     };
     EXPECT_THAT(idsOf(mission), ElementsAre("talonwing-11"));
     auto& duel = chapter("vey-1-4");
-    duel.rivals.push_back(duel.rivals.front());
+    duel.rivals = {duel.rivals.front(), duel.rivals.front()};
     EXPECT_THAT(idsOf(duel), ElementsAre("grathok-11", "grathok-12"));
 }
