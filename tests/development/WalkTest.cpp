@@ -28,6 +28,13 @@ struct WalkTest : ProgramTest {
         take(std::move(steps));
     }
     void type(const char* text) { take({{Step::TYPE, text}}); }
+    /// Nobody loses by chance, or must be healed before the next screen.
+    static void trainCrew() {
+        for (const auto& hero : clientData().heroes) {
+            hero->setCurrentLevel(hero->maxLevel());
+            hero->resetHP();
+        }
+    }
     /// With the back key. Gives what was seen before.
     std::string goHome() {
         const std::string before = seen();
@@ -54,11 +61,13 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     touch({"Play as a guest", "LayoutGroup", "SceneView"});
     touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
     touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
-    touch({"SceneView", "Collect", "Collect", "The Bridge Seller", "Continue", "Engage", "SceneView",
-           "Collect"});
+    touch({"SceneView", "Collect", "Collect"});
+    trainCrew();
+    touch({"The Bridge Seller", "Continue", "Engage", "SceneView", "Collect"});
 
     EXPECT_EQ(start(), "MAIN_MENU");
     touch({"Header#2", "Recruit", "Basic", "Quad", "Skip", "BackButton", "Crew", "HeroView", "BackButton"});
+    trainCrew();
     touch({"ButtonMagick", "ActGroupItemRenderer", "Scrap Value", "Continue", "Engage", "SceneView",
            "Collect"});
     touch({"Yes", "TextInput"});
@@ -70,8 +79,9 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
         std::vector<std::string> controls;
         const char* screen;
     };
+    trainCrew();
     const Way WAYS[] = {{{"Crew"}, "crew"},
-                        {{"Crew", "Dovan", "Heal"}, "character_detail"},
+                        {{"Crew", "HeroGroupItemRenderer#2"}, "character_detail"},
                         {{"Stardock"}, "stardock"},
                         {{"Stardock", "Solvanteer"}, "starship_detail"},
                         {{"Header#2", "Recruit"}, "pack_store_navigator"},
@@ -83,6 +93,9 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
         touch(way.controls);
         EXPECT_EQ(goHome(), way.screen);
     }
+
+    touch({"Header#2", "Recruit", "Normal", "Quad", "Skip"});
+    goHome();
 
     // On a new device, which knows only the account, everything is there.
     const int coins = saveGame().basicCoins;
