@@ -159,7 +159,7 @@ void DiplomacyGameView::playEntrance(Callback<> onComplete) {
     KXGESoundManager::playEffect(SOUND_ENTRY_1);
     const prism::NodePtr entry = scene()->find(ENTRY_MESH);
     const auto listener = std::make_shared<ListenerId>();
-    *listener = entry->addEventListener("end", this, [this, entry, listener, onComplete] {
+    *listener = entry->addEventListener("end", this, [this, entry = entry.get(), listener, onComplete] {
         entry->removeEventListener("end", *listener);
         onEnterAnimationCompleteEvent();
         onComplete();

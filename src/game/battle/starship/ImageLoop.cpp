@@ -1,8 +1,5 @@
 #include "game/battle/starship/ImageLoop.h"
 
-#include "platform/lattice/Juggler.h"
-#include "platform/lattice/Tween.h"
-
 namespace {
 
 constexpr double DOUBLED_SIZE = 814, FRAMES_PER_SECOND = 60;
@@ -17,11 +14,11 @@ void ImageLoop::init() {
     second->setX(first->x() + width);
     addChild(first);
     addChild(second);
-    if (width <= 0) return;
-    const auto scroll = make<lattice::Tween>(shared(this), width / (_speed * FRAMES_PER_SECOND));
-    scroll->repeatCount = 0;
-    scroll->animate(lattice::X, _directionRTL ? -width : width);
-    lattice::juggler().add(scroll);
+    _way = _directionRTL ? -width : width;
+}
+
+double ImageLoop::seconds() const {
+    return std::abs(_way) / (_speed * FRAMES_PER_SECOND);
 }
 
 lattice::DisplayObjectPtr ImageLoop::createCopy() const {

@@ -4,12 +4,17 @@
 #include "game/battle/starship/SpaceScene.h"
 #include "game/battle/starship/StarshipParticles.h"
 #include "game/gui/effects/ParticleFX.h"
+#include "platform/lattice/Image.h"
+#include "platform/lattice/Juggler.h"
+#include "platform/lattice/RenderTexture.h"
+#include "platform/lattice/Tween.h"
 
 #include <numbers>
 
 namespace {
 
 constexpr double WIDTH = 1200, ANGLE = -26 * std::numbers::pi / 180;
+constexpr double HERO_LEFT = 280; // of the layers, where the stage begins
 constexpr double STARS_SPEED = 0.2, ROCKS_SPEED = 0.5;
 
 }
@@ -17,21 +22,12 @@ constexpr double STARS_SPEED = 0.2, ROCKS_SPEED = 0.5;
 void SpaceBackground::init() {
     Sprite::init();
     setTouchable(false);
-    const auto layers = make<lattice::Sprite>();
-    layers->setClipRect(Rectangle{0, 0, WIDTH, SpaceScene::SPACE_HEIGHT + _roomAbove});
-    layers->setPosition(_isHero ? -280 : 0, -_roomAbove);
-    addChild(layers);
+    _layers->setClipRect(Rectangle{0, 0, WIDTH, SpaceScene::SPACE_HEIGHT + _roomAbove});
+    _layers->setPosition(_isHero ? -HERO_LEFT : 0, -_roomAbove);
+    addChild(_layers);
 
-    const auto stars =
-        make<ImageLoop>(_assetManager->getTexture("background_game"), STARS_SPEED, _isHero, true);
-    const auto rocks =
-        make<ImageLoop>(_assetManager->getTexture("background_asteroides_small"), ROCKS_SPEED, _isHero);
-    for (const auto& loop : {stars, rocks}) {
-        const auto slanted = make<lattice::Sprite>();
-        slanted->setRotation(ANGLE);
-        slanted->addChild(loop);
-        layers->addChild(slanted);
-    }
+    addDrift("background_game", STARS_SPEED, true);
+    addDrift("background_asteroides_small", ROCKS_SPEED, false);
 
     const auto asteroids = make<ParticleFX>(_assetManager, AsteroidsLayerParticleData());
     if (_isHero) {
@@ -40,6 +36,33 @@ void SpaceBackground::init() {
         asteroids->setScale(-1);
         asteroids->setY(500);
     }
-    layers->addChild(asteroids);
+    _layers->addChild(asteroids);
     asteroids->start();
+}
+
+/// Slanted pictures take the software renderer three times as long. So all that passes by in one round is
+/// drawn upright, once, and moves slantwise.
+void SpaceBackground::addDrift(const std::string& name, double speed, bool isDoubled) {
+    const auto loop = make<ImageLoop>(_assetManager->getTexture(name), speed, _isHero, isDoubled);
+    if (loop->way() == 0) return; // without a picture
+    const Point way{loop->way() * std::cos(ANGLE), loop->way() * std::sin(ANGLE)};
+    const Rectangle seen{_isHero ? HERO_LEFT : 0, 0, SpaceScene::SPACE_WIDTH,
+                         SpaceScene::SPACE_HEIGHT + _roomAbove};
+    const Point from{seen.x - std::max(way.x, 0.0), seen.y - std::max(way.y, 0.0)};
+
+    const auto round =
+        make<lattice::RenderTexture>(seen.width + std::abs(way.x), seen.height + std::abs(way.y));
+    loop->setRotation(ANGLE);
+    const auto draw = [from, loop, round = round.get()] { round->draw(*loop, {-from.x, -from.y}); };
+    draw();
+    round->setRestore(draw);
+
+    const auto picture = make<lattice::Image>(round);
+    picture->setPosition(from.x, from.y);
+    _layers->addChild(picture);
+    const auto drift = make<lattice::Tween>(picture, loop->seconds());
+    drift->repeatCount = 0;
+    drift->animate(lattice::X, from.x + way.x);
+    drift->animate(lattice::Y, from.y + way.y);
+    lattice::juggler().add(drift);
 }

@@ -15,7 +15,10 @@ protected:
     void init() override;
 
 private:
+    void addDrift(const std::string& name, double speed, bool isDoubled);
+
     std::shared_ptr<lattice::AssetManager> _assetManager;
     bool _isHero;
     double _roomAbove;
+    lattice::SpritePtr _layers = make<lattice::Sprite>();
 };
