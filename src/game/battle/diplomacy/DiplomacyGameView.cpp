@@ -159,6 +159,7 @@ void DiplomacyGameView::playEntrance(Callback<> onComplete) {
     KXGESoundManager::playEffect(SOUND_ENTRY_1);
     const prism::NodePtr entry = scene()->find(ENTRY_MESH);
     const auto listener = std::make_shared<ListenerId>();
+    // A mesh that held itself would outlive a battle that is left before.
     *listener = entry->addEventListener("end", this, [this, entry = entry.get(), listener, onComplete] {
         entry->removeEventListener("end", *listener);
         onEnterAnimationCompleteEvent();

@@ -23,16 +23,8 @@ void PackButton::init() {
     if (isDeluxe) addLights();
     addChild(make<lattice::Image>(_assetManager->getTexture(_packID)));
 
-    for (const auto& [format, place, text] :
-         {std::tuple("dosis_semibold_30", MULTIPLIER, "x"), std::tuple("dosis_semibold_60", NUMBER, "")}) {
-        _number = addText(format, place);
-        lattice::TextFormat glowing = _number->format();
-        glowing.glow = TextFormat::FITER_GLOW_BLUE;
-        glowing.align = text[0] ? "right" : "left";
-        glowing.verticalAlign = "bottom";
-        _number->setFormat(glowing);
-        _number->setText(text);
-    }
+    addGlowingText("dosis_semibold_30", MULTIPLIER, "right")->setText("x");
+    _number = addGlowingText("dosis_semibold_60", NUMBER, "left");
     _name = addText(isDeluxe ? "exo_medium_23_white" : "exo_medium_23_blue", NAME);
     _formerPrice = addPrice(FORMER_PRICE_Y);
     _formerPrice->setStroked(true);
@@ -56,6 +48,16 @@ KXGETextFieldPtr PackButton::addText(const char* format, const Rectangle& place)
     text->setPosition(place.x, place.y);
     text->setTouchable(false);
     addChild(text);
+    return text;
+}
+
+KXGETextFieldPtr PackButton::addGlowingText(const char* format, const Rectangle& place, const char* align) {
+    const auto text = addText(format, place);
+    lattice::TextFormat glowing = text->format();
+    glowing.glow = TextFormat::FITER_GLOW_BLUE;
+    glowing.align = align;
+    glowing.verticalAlign = "bottom";
+    text->setFormat(glowing);
     return text;
 }
 

@@ -30,6 +30,7 @@ protected:
 
 private:
     KXGETextFieldPtr addText(const char* format, const Rectangle& place);
+    KXGETextFieldPtr addGlowingText(const char* format, const Rectangle& place, const char* align);
     std::shared_ptr<Quantity> addPrice(double y);
     void addLights();
 
