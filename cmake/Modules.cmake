@@ -1,6 +1,19 @@
 set_source_files_properties(cmake/Folders.cpp PROPERTIES
     COMPILE_DEFINITIONS "VESPARON_SOURCE_DIR=\"${PROJECT_SOURCE_DIR}\";VESPARON_APP_DIR=\"${VESPARON_APP_DIR}\"")
 
+# vesparon_precompile(TARGET HEADER...): the first target that asks for these headers compiles them, the others
+# read its result. Each weighs 100 to 200 MB.
+function(vesparon_precompile TARGET)
+    string(MAKE_C_IDENTIFIER "PRECOMPILED ${ARGN}" KEY)
+    get_property(OWNER GLOBAL PROPERTY ${KEY})
+    if(OWNER)
+        target_precompile_headers(${TARGET} REUSE_FROM ${OWNER})
+    else()
+        target_precompile_headers(${TARGET} PRIVATE ${ARGN})
+        set_property(GLOBAL PROPERTY ${KEY} ${TARGET})
+    endif()
+endfunction()
+
 # vesparon_module(NAME FOLDER USES LIBRARY... [TESTS_USE LIBRARY...] [HEADER HEADER])
 # A library of every source below FOLDER, and a test program of every source in the folder of the same
 # name below tests/. Both take new files by themselves. What all of them read is compiled once: the words that
@@ -21,7 +34,7 @@ function(vesparon_module NAME FOLDER)
         add_library(${NAME} STATIC ${SOURCES})
         target_include_directories(${NAME} PUBLIC ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
         target_link_libraries(${NAME} PUBLIC ${MODULE_USES})
-        target_precompile_headers(${NAME} PRIVATE ${MODULE_HEADER})
+        vesparon_precompile(${NAME} ${MODULE_HEADER})
         set_target_properties(${NAME} PROPERTIES UNITY_BUILD "${IN_BATCHES}")
     else()
         add_library(${NAME} INTERFACE)
@@ -35,7 +48,7 @@ function(vesparon_module NAME FOLDER)
         add_executable(${NAME}_tests ${TEST_SOURCES} cmake/Folders.cpp $<$<BOOL:${VESPARON_SANITIZE}>:cmake/Sanitizer.cpp>)
         target_link_libraries(${NAME}_tests PRIVATE ${NAME} ${MODULE_TESTS_USE} GTest::gmock GTest::gtest_main)
         target_include_directories(${NAME}_tests PRIVATE ${PROJECT_SOURCE_DIR}/tests)
-        target_precompile_headers(${NAME}_tests PRIVATE <gmock/gmock.h> <gtest/gtest.h> ${MODULE_HEADER})
+        vesparon_precompile(${NAME}_tests <gmock/gmock.h> <gtest/gtest.h> ${MODULE_HEADER})
         set_target_properties(${NAME}_tests PROPERTIES UNITY_BUILD OFF)
         add_test(NAME ${NAME} COMMAND ${NAME}_tests)
         set_tests_properties(${NAME} PROPERTIES TIMEOUT 600 ENVIRONMENT "SDL_VIDEODRIVER=offscreen")

@@ -7,6 +7,11 @@ const char* __lsan_default_suppressions() {
     return "leak:_dri.so\nleak:libLLVM\nleak:libEGL\nleak:libSDL2\n";
 }
 
+/// Undefined behaviour is told as an illegal instruction, with its stack.
+const char* __asan_default_options() {
+    return "handle_sigill=1";
+}
+
 /// A driver that stays loaded can be told by its name.
 int dlclose(void*) {
     return 0;
