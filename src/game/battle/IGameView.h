@@ -35,6 +35,8 @@ public:
     virtual void showShieldRegeneration(const AttackVOPtr&, Callback<> onComplete) { onComplete(); }
 
     // What happens to units
+    /// Their health is this now.
+    virtual void updateHeroHPs(const KXGEHeroVOPtr&, int) {}
     virtual void showHeroParalized(const KXGEHeroVOPtr&) {}
     virtual void showHeroUnParalized(const KXGEHeroVOPtr&) {}
     virtual void showBehaviorStarted(const KXGEHeroVOPtr&, const KXGEHeroBehaviorPtr&,
@@ -47,6 +49,10 @@ public:
     // Powers
     virtual void showPowerAnimation(const KXGEPowerVOPtr&, bool, Callback<> onComplete) { onComplete(); }
     virtual void updateEnergyAfterApplyPower(const std::string&, const std::string&, bool) {}
+    /// For a rival whose powers the view decides on: one of the two goes on with the battle.
+    virtual void launchRivalHeroPower(const HeroPowerDAO&, Callback<> changeTurn, Callback<>) {
+        changeTurn();
+    }
     /// Before the effect changes the board.
     virtual void showAnimEffectInKXEngine(const KXGEEffectResponsePtr&, int, Callback<> onComplete) {
         onComplete();

@@ -33,6 +33,7 @@ public:
     void showDamageEffect(const KXGEHeroVOPtr& hero, int hpVariation, Callback<> onComplete) override;
     void showCureEffect(const KXGEHeroVOPtr& hero, int hpVariation, Callback<> onComplete) override;
     void showHeroParalizedEffect(const KXGEHeroVOPtr& hero, Callback<> onComplete) override;
+    void updateHeroHPs(const KXGEHeroVOPtr& hero, int) override { getPlayerView(hero)->updateUI(); }
     void showHeroParalized(const KXGEHeroVOPtr& hero) override;
     void showHeroUnParalized(const KXGEHeroVOPtr& hero) override;
     void showBehaviorStarted(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr& behavior,

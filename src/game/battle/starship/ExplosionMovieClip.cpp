@@ -23,8 +23,10 @@ bool chooses() {
 
 void ExplosionMovieClip::init() {
     Sprite::init();
-    const auto frames =
-        _assetManager->getTextures(chooses() ? "explosion_fragment_a_" : "explosion_fragment_b_");
+    const char* variant = _own        ? "explosion_fragment_c_"
+                          : chooses() ? "explosion_fragment_a_"
+                                      : "explosion_fragment_b_";
+    const auto frames = _assetManager->getTextures(variant);
     if (frames.empty()) return;
     const auto clip = make<lattice::MovieClip>(frames, FRAMES_PER_SECOND);
     clip->centerPivot();

@@ -4,16 +4,16 @@
 #include "platform/lattice/Sprite.h"
 
 /// A piece of a ship that tumbles away from where it is put, and is gone at the end of its flight. Those of
-/// the rival are smaller.
+/// the rival are smaller. One that has its own look tells apart what breaks off a single ship.
 class ExplosionMovieClip : public lattice::Sprite {
 public:
-    ExplosionMovieClip(std::shared_ptr<lattice::AssetManager> assetManager, bool isHero)
-        : _assetManager(std::move(assetManager)), _isHero(isHero) {}
+    ExplosionMovieClip(std::shared_ptr<lattice::AssetManager> assetManager, bool isHero, bool own = false)
+        : _assetManager(std::move(assetManager)), _isHero(isHero), _own(own) {}
 
 protected:
     void init() override;
 
 private:
     std::shared_ptr<lattice::AssetManager> _assetManager;
-    bool _isHero;
+    bool _isHero, _own;
 };

@@ -19,7 +19,6 @@ public:
     }
     virtual bool hasPowerAnimation(const KXGEPowerVO&) const { return true; }
 
-    // The bars of a ship move there
-    virtual void updateHeroHPs(const KXGEHeroVOPtr&, int) {}
+    /// The bar moves there.
     virtual void updateHeroShieldBar(const KXGEHeroVOPtr&, int) {}
 };

@@ -41,6 +41,8 @@ public:
     void showShieldPowerResponse(int value, Callback<> onCompleteAttack);
 
     void showShieldRecharge(Callback<> onComplete = {});
+    /// A graze: sparks and a short jolt, without flicker or sound.
+    void showParticleImpactLow();
     void updateUI() { _paralyzingLayer->updateUI(); }
     /// Moves the ship down, with its shots and particles.
     void setStarshipOffset(double offset);

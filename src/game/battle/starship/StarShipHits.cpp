@@ -92,6 +92,12 @@ void StarShip::showHullHit(int points, const char* sound) {
     _damageBlink->startBlink();
 }
 
+void StarShip::showParticleImpactLow() {
+    const Value place = impactPlace("low");
+    showParticles(ImpactLowParticleData(place["x"].number(), place["y"].number()));
+    _shipScene->playSceneLowImpact();
+}
+
 void StarShip::showShieldHit(int points, const char* strength) {
     if (points != 0) {
         _numbers->showShieldVariation(points);

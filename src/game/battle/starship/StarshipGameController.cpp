@@ -86,7 +86,7 @@ void StarshipGameController::applyEffectsInStarship(const KXGEEffectListResponse
             queue->addAction(guard(this, [=, this](Callback<> next) {
                 starshipView().showShieldRegenerationEffect(isPlayer, next);
             }));
-        if (effect->hpVariation > 0) starshipView().updateHeroHPs(effect->hero, effect->hero->currentHP());
+        if (effect->hpVariation > 0) gameView().updateHeroHPs(effect->hero, effect->hero->currentHP());
         if (effect->hpVariation < 0 || effect->shieldVariation < 0)
             queue->addAction(guard(this, [=, this](Callback<> next) { showDamage(response, effect, next); }));
     }
@@ -104,7 +104,7 @@ void StarshipGameController::showDamage(const KXGEEffectListResponsePtr& respons
     const auto shown = guard(this, [this, effect, onComplete] {
         starshipView().updateHeroShieldBar(effect->hero,
                                            std::static_pointer_cast<ShipVO>(effect->hero)->currentShield());
-        starshipView().updateHeroHPs(effect->hero, effect->hero->currentHP());
+        gameView().updateHeroHPs(effect->hero, effect->hero->currentHP());
         onComplete();
     });
     if (power && !starshipView().hasPowerAnimation(*power->power))

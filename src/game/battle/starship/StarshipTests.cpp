@@ -37,8 +37,9 @@ KXGEEffectResponsePtr effectOn(const char* key, const Cells& cells) {
 
 void changeGems(StarshipGameView& view) {
     const auto effect = effectOn(EffectModel::EFFECT_GEMS_CHANGE_TYPE, {{2, 3}, {5, 5}, {6, 2}});
-    for (auto& gem : effect->gemsAffected)
-        gem.newType = randomReal() < 0.5 ? GEM_ID_BLUE : GEM_ID_PURPLE;
+    const char* others[] = {GEM_ID_ORANGE, GEM_ID_PURPLE, GEM_ID_PURPLE};
+    for (std::size_t i = 0; i < effect->gemsAffected.size(); ++i)
+        effect->gemsAffected[i].newType = randomReal() < 0.5 ? GEM_ID_BLUE : others[i];
     showEffect(view, effect, {});
 }
 
