@@ -35,6 +35,15 @@ struct WalkTest : ProgramTest {
             hero->resetHP();
         }
     }
+    /// Notes every screen that is left from now on.
+    void watchLeaving() {
+        const auto screens = getModel<ScreenManager>();
+        screens->addEventListener(ScreenManager::SCREEN_REMOVE_EVENT, screens.get(), [this] {
+            const auto& screen = getModel<ScreenManager>()->currentScreen();
+            for (const ObjectPtr& part : {ObjectPtr(screen), ObjectPtr(screen->view())})
+                left.emplace_back(className(*part), part);
+        });
+    }
     /// With the back key. Gives what was seen before.
     std::string goHome() {
         const std::string before = seen();
@@ -42,6 +51,8 @@ struct WalkTest : ProgramTest {
             development::pressKey("Escape");
         return before;
     }
+
+    std::vector<std::pair<std::string, std::weak_ptr<Object>>> left; // screens and views, by class
 
 private:
     void take(std::deque<Step> steps) {
@@ -58,6 +69,7 @@ private:
 
 TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     start();
+    watchLeaving();
     touch({"Play as a guest", "LayoutGroup", "SceneView"});
     touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
     touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
@@ -66,6 +78,7 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     touch({"The Bridge Seller", "Continue", "Engage", "SceneView", "Collect"});
 
     EXPECT_EQ(start(), "MAIN_MENU");
+    watchLeaving();
     touch({"Header#2", "Recruit", "Basic", "Quad", "Skip", "BackButton", "Crew", "HeroView", "BackButton"});
     trainCrew();
     touch({"ButtonMagick", "ActGroupItemRenderer", "Scrap Value", "Continue", "Engage", "SceneView",
@@ -93,6 +106,8 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
         touch(way.controls);
         EXPECT_EQ(goHome(), way.screen);
     }
+    for (const auto& [name, screen] : left)
+        EXPECT_TRUE(screen.expired()) << name << " is kept after the player has left it";
 
     touch({"Header#2", "Recruit", "Normal", "Quad", "Skip"});
     goHome();

@@ -40,22 +40,21 @@ void BaseScreenControler::initializeViewEvents() {
 }
 
 void BaseScreenControler::preinitialize(Callback<> success, Callback<> error) {
-    ScreenControllerMVC::preinitialize(
-        [this, self = shared(this), success] {
-            success();
-            if (const auto savegames = findModel<SavegameModel>(); savegames && !disposed())
-                savegames->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
-                                            &BaseScreenControler::onSavegameUpdated);
-        },
-        error);
+    const auto listen = guard(this, [this, success] {
+        success();
+        if (const auto savegames = findModel<SavegameModel>(); savegames && !disposed())
+            savegames->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
+                                        &BaseScreenControler::onSavegameUpdated);
+    });
+    ScreenControllerMVC::preinitialize(listen, std::move(error));
 }
 
 void BaseScreenControler::initialize(const lattice::SpritePtr& container, Callback<> success,
                                      Callback<> error) {
-    const auto show = [this, self = shared(this), success] {
+    const auto show = guard(this, [this, success] {
         success();
         offerEventRewards();
-    };
+    });
     ScreenControllerMVC::initialize(container, show, std::move(error));
 }
 

@@ -8,13 +8,12 @@
 #include "localization/Locale.h"
 
 void ActController::preinitialize(Callback<> success, Callback<> error) {
-    BaseScreenControler::preinitialize(
-        [this, self = shared(this), success] {
-            model()->checkCompletion();
-            success();
-            if (!disposed()) view()->showArrivalPopups();
-        },
-        error);
+    const auto arrive = guard(this, [this, success] {
+        model()->checkCompletion();
+        success();
+        if (!disposed()) view()->showArrivalPopups();
+    });
+    BaseScreenControler::preinitialize(arrive, std::move(error));
 }
 
 void ActController::initializeViewEvents() {
