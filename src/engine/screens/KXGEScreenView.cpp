@@ -121,6 +121,7 @@ double KXGEScreenView::stageHeight() const {
 
 void KXGEScreenView::onDispose() {
     if (_hasLocked) unlockScreenView();
+    if (_currentTutorial) std::exchange(_currentTutorial, nullptr)->dispose(); // its places may hold the view
     Sprite::onDispose();
     _timelineManager->dispose();
     _assetManager->dispose();

@@ -109,6 +109,11 @@ TEST_F(NavigatorTest, OnlyThePageThatStaysIsTold) {
     };
     EXPECT_GT(timesShown(0), 0);
     EXPECT_EQ(timesShown(1), 0);
+
+    this->pages()->changeScroll(1, 0.1);
+    const auto page = std::static_pointer_cast<PageView>(pages[1]->view());
+    show(KXGEScreensTags::MAIN_MENU);
+    EXPECT_EQ(page->timesShown, 0) << "it came to rest while the screen was leaving";
 }
 
 TEST_F(NavigatorTest, OneBrokenPageFailsAllAndNoPageIsAnEmptyScreen) {

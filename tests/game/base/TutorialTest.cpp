@@ -94,3 +94,13 @@ TEST_F(TutorialTest, LeavingTheScreenEndsIt) {
     EXPECT_FALSE(lesson->isOnStage() || tutorials.isRunning());
     EXPECT_TRUE(player->isTutorialFinished("lesson"));
 }
+
+TEST_F(TutorialTest, ItKeepsNoScreenThatEndsWithoutLeaving) {
+    const std::weak_ptr left = view();
+    teach();
+    screens->dispose(); // the game starts anew
+    screens = make<ScreenManager>(root);
+    KXGEModelContainer::instance().setModel(ScreenManager::KEY, screens);
+    run(0.5);
+    EXPECT_TRUE(left.expired());
+}

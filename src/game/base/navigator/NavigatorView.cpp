@@ -29,7 +29,7 @@ void NavigatorView::drawInitialUI() {
     pages->addEventListener(Pages::SCROLL_CHANGED_EVENT, this, &NavigatorView::onScrollChanged);
     pages->addEventListener(Pages::SCROLL_COMPLETE_EVENT, this, [this] {
         onScrollCompleted();
-        tellPage();
+        if (touchable()) tellPage(); // nothing begins on a screen that leaves
     });
     addChild(pages);
 
