@@ -13,6 +13,7 @@ void TimelineConverter::init() {
         return report(nullptr);
     }
     newReader().read(archive);
+    _reader = nullptr;
 }
 
 void TimelineConverter::convertFolder() {
@@ -21,13 +22,16 @@ void TimelineConverter::convertFolder() {
         return file.name().find(".atf") != std::string::npos;
     });
     reader.read(_dao.file);
+    _reader = nullptr;
 }
 
 TimelineReader& TimelineConverter::newReader() {
     _reader = make<TimelineReader>();
-    const auto self = shared(this); // the listeners keep it until one has been called
+    // The work under way keeps the reader, and its listeners keep this. Nothing may lead back to the reader:
+    // both would outlive a work that the program's end cuts short.
+    const auto self = shared(this);
     _reader->addEventListener(TimelineReader::DONE, this,
-                              [self] { self->report(self->_reader->timeline()); });
+                              [self, reader = _reader.get()] { self->report(reader->timeline()); });
     _reader->addEventListener(TimelineReader::DAMAGED, this, [self] { self->replaceDamaged(); });
     _reader->addEventListener(TimelineReader::ERROR, this, [self] { self->report(nullptr); });
     return *_reader;
@@ -48,7 +52,5 @@ void TimelineConverter::replaceDamaged() {
 void TimelineConverter::report(const timeline::TimelinePtr& timeline) {
     if (timeline) timeline->addSequence("default", 1, timeline->frames());
     if (!_dao.file.exists()) _assets->removeByteArray(_dao.assetName());
-    const auto self = shared(this);
-    if (_reader) std::exchange(_reader, nullptr)->removeEventListeners();
     _onComplete(_dao, timeline);
 }

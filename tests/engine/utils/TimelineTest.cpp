@@ -45,6 +45,16 @@ TEST_F(TimelineTest, WhatIsMissingHoldsNothingUp) {
     EXPECT_FALSE(timelines->hasAnimation(POWER));
 }
 
+TEST_F(TimelineTest, WhatTheProgramsEndCutsShortIsFreed) {
+    auto screen = make<lattice::Sprite>();
+    const std::weak_ptr waiting = screen;
+    timelines->convertAssets({{.id = POWER, .file = bundle}}, [screen] {});
+    screen.reset();
+    EXPECT_FALSE(waiting.expired());
+    application.reset();
+    EXPECT_TRUE(waiting.expired());
+}
+
 TEST_F(TimelineTest, PlaysOnceAndLeaves) {
     const auto layer = make<lattice::Layer>();
     layer->start();
