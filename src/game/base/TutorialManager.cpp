@@ -37,14 +37,34 @@ void selectAct(const std::string& campaignId, const std::string& actId) {
     selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
 }
 
+/// The selected mission is the first of a story and has just been won for the first time.
+bool isFirstWinOfStory() {
+    const GlobalModel& selections = globalModel();
+    const auto selected = [&](const char* key) { return toText(selections.getExtraParam(key)); };
+    const std::string campaign = selected(GlobalConstants::GP_ID_CAMPAIGN_SELECTED),
+                      act = selected(GlobalConstants::GP_ID_ACT_SELECTED),
+                      chapter = selected(GlobalConstants::GP_ID_CHAPTER_SELECTED);
+    const bool isCampaign = leadingInteger(selections.getExtraParam(GlobalConstants::GP_ID_GAME_MODE)) ==
+                            GlobalConstants::GAME_MODE_CAMPAIGN;
+    const auto progress = saveGame().getActProgressbyId(campaign, act);
+    const auto mission = templates().getCampaignChapterById(campaign, act, chapter);
+    return isCampaign && progress && progress->act->order == 1 && mission && mission->order == 1 &&
+           saveGame().getNumCompletedChapter(campaign, act, chapter) == 1;
 }
 
+}
+
+/// What the session has come to is selected even when nobody is led there.
 std::optional<NextTutorialInfo> TutorialManager::startScreen() {
+    auto next = prepareNextStage();
+    return enabled ? std::move(next) : std::nullopt;
+}
+
+std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
     const auto isOpen = [this](const char* group) { return !isTutorialFinished(group); };
     const auto screen = [](const char* id, TablePtr extra = {}) {
         return NextTutorialInfo{.screenId = id, .historyEnabled = false, .extra = std::move(extra)};
     };
-    if (!enabled) return {};
     if (!firstMissionPlayed()) {
         unmarkGroup(Keys::GROUP_01_FIRST_MISSION);
         setFirstMissionData();
@@ -87,23 +107,28 @@ std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() const {
         .screenId = bundle->screenId, .historyEnabled = false, .extra = bundle->options.extraParams};
 }
 
-ScreenBundleMVCPtr TutorialManager::nextScreenTutoredAfterMatch() const {
-    const GlobalModel& selections = globalModel();
-    const auto selected = [&](const char* key) { return toText(selections.getExtraParam(key)); };
-    const std::string campaign = selected(GlobalConstants::GP_ID_CAMPAIGN_SELECTED),
-                      act = selected(GlobalConstants::GP_ID_ACT_SELECTED),
-                      chapter = selected(GlobalConstants::GP_ID_CHAPTER_SELECTED);
-    const bool isCampaign = leadingInteger(selections.getExtraParam(GlobalConstants::GP_ID_GAME_MODE)) ==
-                            GlobalConstants::GAME_MODE_CAMPAIGN;
-    const auto progress = saveGame().getActProgressbyId(campaign, act);
-    const auto mission = templates().getCampaignChapterById(campaign, act, chapter);
-    const bool isFirstWin = enabled && isCampaign && progress && progress->act->order == 1 && mission &&
-                            mission->order == 1 &&
-                            saveGame().getNumCompletedChapter(campaign, act, chapter) == 1;
-    if (!isFirstWin) return nullptr;
-    const auto stardock = make<ScreenBundleMVC>(ScreensIds::STARDOCK);
-    stardock->options.historyEnabled = false;
-    return stardock;
+std::optional<NextTutorialInfo> TutorialManager::nextScreenId(int calledBy) const {
+    const auto screenIf = [](bool isDue, const char* id) {
+        return isDue ? std::optional(NextTutorialInfo{.screenId = id}) : std::nullopt;
+    };
+    switch (calledBy) {
+    case CALLED_BY_GAME_REWARDS:
+        return screenIf(isFirstWinOfStory(), ScreensIds::STARDOCK);
+    case CALLED_BY_STARDOCK:
+        return screenIf(!isTutorialFinished(Keys::GROUP_04_DETAIL_SHIP), ScreensIds::STARSHIP_DETAIL);
+    case CALLED_BY_DETAIL_SHIP_FEATURES:
+        return screenIf(!isTutorialFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS), "");
+    default:
+        return {};
+    }
+}
+
+ScreenBundleMVCPtr TutorialManager::nextScreenTutoredAfterMatch(bool userWin) const {
+    const auto next = enabled && userWin ? nextScreenId(CALLED_BY_GAME_REWARDS) : std::nullopt;
+    if (!next) return nullptr;
+    const auto bundle = make<ScreenBundleMVC>(next->screenId);
+    bundle->options.historyEnabled = false;
+    return bundle;
 }
 
 void TutorialManager::setFirstMissionData() {

@@ -48,8 +48,11 @@ public:
 
     /// The screen on which the session goes on after a start, with its battle prepared; none once it is over.
     std::optional<NextTutorialInfo> startScreen();
+    /// Where the session goes on from the rewards, the stardock or a ship's powers; none when it doesn't. No
+    /// id means another page of the same screen.
+    std::optional<NextTutorialInfo> nextScreenId(int calledBy) const;
     /// Where a won battle of the session leads after its scenes; null after all others.
-    ScreenBundleMVCPtr nextScreenTutoredAfterMatch() const;
+    ScreenBundleMVCPtr nextScreenTutoredAfterMatch(bool userWin = true) const;
 
     // Make a mission the next battle, with its rivals
     static void setFirstMissionData();
@@ -76,6 +79,7 @@ public:
                                           Callback<> onComplete = {});
 
 private:
+    std::optional<NextTutorialInfo> prepareNextStage();
     std::optional<NextTutorialInfo> shipDetailScreen() const;
     /// It will be shown again from its first step.
     void unmarkGroup(std::string_view groupKey);

@@ -12,8 +12,6 @@ struct TutorialGroup {
     std::vector<const char*> steps;
 };
 
-/// In the order in which the first session leads through them. Two come after the ship's pages: the first
-/// battle of heroes, whenever it is fought, and the main menu.
 const std::vector<TutorialGroup> TUTORIAL_GROUPS = {
     {Keys::GROUP_01_FIRST_MISSION,
      {Keys::TUTORIAL_01_01_FIRST_MATCH_3, Keys::TUTORIAL_01_02_FIRST_RIVAL_TURN,
@@ -53,8 +51,8 @@ std::span<const char* const> TutorialKeys::keysOfGruop(std::string_view groupKey
 }
 
 std::string_view TutorialKeys::previousGroup(std::string_view groupKey) {
-    if (groupKey == GROUP_05_MAIN_MENU) return GROUP_04_DETAIL_SHIP;
-    const auto group = std::ranges::find(TUTORIAL_GROUPS, groupKey, &TutorialGroup::key);
-    if (group == TUTORIAL_GROUPS.end() || group == TUTORIAL_GROUPS.begin()) return {};
-    return std::prev(group)->key;
+    const auto* const first = std::begin(DIRTY_ARRAY_OF_GROUP_KEYS);
+    const auto* const group = std::ranges::find(DIRTY_ARRAY_OF_GROUP_KEYS, groupKey);
+    if (group == first || group == std::end(DIRTY_ARRAY_OF_GROUP_KEYS)) return {};
+    return *std::prev(group);
 }

@@ -71,6 +71,15 @@ public:
     static constexpr const char* TUTORIAL_OPEN_A_PACK = "tutorial_open_a_pack";
     static constexpr const char* TUTORIAL_PACK_STORE = "tutorial_pack_store";
 
+    /// The groups in the order in which the first session leads through them. The ship's pages lead on to
+    /// two: to the first battle of heroes, whenever it is fought, and to the main menu.
+    static constexpr const char* DIRTY_ARRAY_OF_GROUP_KEYS[] = {
+        GROUP_01_FIRST_MISSION,   GROUP_02_FIRST_REWARDS,     GROUP_03_STARDOCK,
+        GROUP_04_DETAIL_SHIP,     GROUP_FIRST_CHARACTER_GAME, GROUP_04_DETAIL_SHIP,
+        GROUP_05_MAIN_MENU,       GROUP_06_STORYLINES,        GROUP_07_ACT,
+        GROUP_08_MISSION,         GROUP_REPAIR_STARSHIP,      GROUP_HEAL_CHARACTER,
+        GROUP_10_FIGHT_DIPLOMACY, GROUP_GAME_03_DIPLOMACY};
+
     /// The group of a step; empty for hints of no group, and for groups.
     static std::string_view groupKey(std::string_view key);
     /// All steps of the group that the step belongs to.

@@ -21,9 +21,7 @@
 #include "game/screens/ranking/RewardsController.h"
 #include "game/screens/ranking/RewardsNavigatorController.h"
 #include "game/screens/scenes/SceneController.h"
-#include "game/screens/stardock/StarshipDetailController.h"
 #include "game/screens/stores/OpenBoosterController.h"
-#include "game/screens/stores/PackStoreNavigatorController.h"
 #include "game/screens/stores/StoreController.h"
 #include "game/screens/versus/VersusController.h"
 #include "game/screens/versus/VersusListController.h"
@@ -37,9 +35,11 @@
 #include "game/tutorial/screens/MainMenuControllerTutorial.h"
 #include "game/tutorial/screens/MissionControllerTutorial.h"
 #include "game/tutorial/screens/PackStoreControllerTutorial.h"
+#include "game/tutorial/screens/PackStoreNavigatorControllerTutorial.h"
 #include "game/tutorial/screens/RewardsGameControllerTutorial.h"
 #include "game/tutorial/screens/StardockControllerTutorial.h"
 #include "game/tutorial/screens/StarshipCompartmentControllerTutorial.h"
+#include "game/tutorial/screens/StarshipDetailControllerTutorial.h"
 #include "game/tutorial/screens/StarshipFeaturesControllerTutorial.h"
 #include "game/tutorial/screens/StarshipStatsControllerTutorial.h"
 #include "game/tutorial/screens/StorylinesControllerTutorial.h"
@@ -80,14 +80,14 @@ const Row SCREENS[] = {
     row<CharacterSkillsController>(ScreensIds::CHARACTER_SKILLS),
     row<CharacterFeatsController>(ScreensIds::CHARACTER_FEATS),
     row<StardockControllerTutorial>(ScreensIds::STARDOCK),
-    row<StarshipDetailController>(ScreensIds::STARSHIP_DETAIL),
+    row<StarshipDetailControllerTutorial>(ScreensIds::STARSHIP_DETAIL),
     row<StarshipStatsControllerTutorial>(ScreensIds::STARSHIP_STATS),
     row<StarshipFeaturesControllerTutorial>(ScreensIds::STARSHIP_FEATURES),
     row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_COMPARTMENT),
     row<StarshipCompartmentControllerTutorial>(ScreensIds::STARSHIP_ITEMS),
     row<StoreController>(ScreensIds::STORE),
     row<PackStoreControllerTutorial>(ScreensIds::PACK_STORE),
-    row<PackStoreNavigatorController>(ScreensIds::PACK_STORE_NAVIGATOR),
+    row<PackStoreNavigatorControllerTutorial>(ScreensIds::PACK_STORE_NAVIGATOR),
     row<OpenBoosterController>(ScreensIds::OPEN_BOOSTER),
     row<FightCharacterController>(ScreensIds::FIGHT_CHARACTER),
     row<FightDiplomacyControllerTutorial>(ScreensIds::FIGHT_DIPLOMACY),

@@ -67,7 +67,12 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
     EXPECT_EQ(features->screenId, ScreensIds::STARSHIP_DETAIL);
     tutorials->markTutorialAsFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
     EXPECT_FALSE(tutorials->isTutorialFinished(Keys::GROUP_04_DETAIL_SHIP)) << "the ship has two pages";
+    EXPECT_EQ(tutorials->nextScreenId(TutorialManager::CALLED_BY_STARDOCK)->screenId,
+              ScreensIds::STARSHIP_DETAIL);
+    EXPECT_TRUE(tutorials->nextScreenId(TutorialManager::CALLED_BY_DETAIL_SHIP_FEATURES));
     tutorials->markTutorialAsFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS);
+    EXPECT_FALSE(tutorials->nextScreenId(TutorialManager::CALLED_BY_STARDOCK));
+    EXPECT_FALSE(tutorials->nextScreenId(TutorialManager::CALLED_BY_DETAIL_SHIP_FEATURES));
 
     EXPECT_EQ(tutorials->startScreen()->screenId, ScreensIds::STORYLINES);
     finish(Keys::GROUP_06_STORYLINES);
@@ -86,6 +91,15 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
     EXPECT_EQ(resume(), "");
     EXPECT_TRUE(tutorials->isEndedSynchronousTutorial());
     EXPECT_FALSE(tutorials->nextScreenTutoredAfterMatch()) << "only the first win leads on";
+}
+
+TEST_F(TutorialManagerTest, SwitchedOffItLeadsNowhereButSelectsTheMission) {
+    play("{}");
+    tutorials->enabled = false;
+    EXPECT_EQ(resume(), "");
+    EXPECT_EQ(global->getExtraParam("idChapterSelected"), Value("vey-1-1"));
+    play("{'vey-1-1': {'numCompleted': 1}}");
+    EXPECT_FALSE(tutorials->nextScreenTutoredAfterMatch());
 }
 
 TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {

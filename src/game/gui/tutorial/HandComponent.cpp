@@ -10,7 +10,6 @@ namespace {
 
 constexpr double APPROACH = 5; // pixels
 constexpr double APPROACH_SECONDS = 0.6, RETREAT_SECONDS = 0.25, PAUSE = 0.25;
-constexpr int UPWARDS = 270, DOWNWARDS = 90, LEFTWARDS = 180;
 
 }
 
@@ -19,16 +18,16 @@ std::shared_ptr<HandComponent> HandComponent::pointingAt(const Rectangle& place,
     const Rectangle size = hand->contentBounds();
     const double middleX = place.x + place.width / 2, middleY = place.y + place.height / 2;
     switch (direction) {
-    case 0:
+    case DIRECTION_E:
         hand->setPosition(place.x - size.width / 2, middleY);
         break;
-    case DOWNWARDS:
+    case DIRECTION_S:
         hand->setPosition(middleX, place.y - size.height / 2);
         break;
-    case LEFTWARDS:
+    case DIRECTION_W:
         hand->setPosition(place.right() + size.width / 2, middleY);
         break;
-    case UPWARDS:
+    case DIRECTION_N:
         hand->setPosition(middleX, place.bottom() + size.height / 2);
         break;
     default:
@@ -42,7 +41,7 @@ void HandComponent::init() {
     setTouchable(false);
     const auto hand = make<lattice::Image>(VXAssetsManager::getTextureFromGui("hand"));
     hand->centerPivot();
-    const bool wouldLieOnItsBack = _direction > DOWNWARDS && _direction < UPWARDS;
+    const bool wouldLieOnItsBack = _direction > DIRECTION_S && _direction < DIRECTION_N;
     if (wouldLieOnItsBack) hand->setScaleY(-1);
     addChild(hand);
     setRotation(_direction * std::numbers::pi / 180);

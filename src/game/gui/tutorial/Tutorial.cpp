@@ -1,6 +1,7 @@
 #include "game/gui/tutorial/Tutorial.h"
 
 #include "game/gui/tutorial/HandComponent.h"
+#include "game/gui/tutorial/TutorialArrow.h"
 #include "game/gui/tutorial/TutorialComponent.h"
 #include "localization/Locale.h"
 #include "utils/LatticeUtils.h"
@@ -8,8 +9,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr double TEXT_BLOCK_Y = 170; // where a step says nothing else
 
 using Keys = TutorialKeys;
 
@@ -66,7 +65,10 @@ const TutorialStep STEPS[] = {
     {.key = Keys::TUTORIAL_05_01_MAIN_MENU, .texts = 1, .tops = {500}, .waiting = {1}},
     {.key = Keys::TUTORIAL_06_01_STORYLINES, .texts = 1, .tops = {200}, .waiting = {1}},
     {.key = Keys::TUTORIAL_07_01_ACT, .texts = 1, .waiting = {1}},
-    {.key = Keys::TUTORIAL_08_01_MISSION, .texts = 3, .tops = {450, TEXT_BLOCK_Y, 450}, .waiting = {3}},
+    {.key = Keys::TUTORIAL_08_01_MISSION,
+     .texts = 3,
+     .tops = {450, Tutorial::TEXT_BLOCK_Y, 450},
+     .waiting = {3}},
 
     // Diplomacy
     {.key = Keys::TUTORIAL_10_01_FIGHT_DIPLOMACY, .texts = 1, .tops = {500}},
@@ -76,7 +78,10 @@ const TutorialStep STEPS[] = {
      .waiting = {5}},
     {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_02, .texts = 1, .waiting = {1}},
     {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_03, .texts = 1, .tops = {300}, .waiting = {1}},
-    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_04, .texts = 2, .tops = {40, TEXT_BLOCK_Y}, .waiting = {2}},
+    {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_04,
+     .texts = 2,
+     .tops = {40, Tutorial::TEXT_BLOCK_Y},
+     .waiting = {2}},
     {.key = Keys::TUTORIAL_GAME_DIPLOMACY_03_05, .texts = 1, .waiting = {1}},
 
     // Battles of heroes
@@ -119,7 +124,7 @@ lattice::DisplayObjectPtr Tutorial::createTextContainer(const KXGETutorialStep& 
     const auto index = std::size_t(currentStep() - 1);
     const bool showsGems = index == 0 && !_step.gems.empty();
     const auto box =
-        make<TutorialComponent>(translate(std::string(_step.key) + "title"), step.text, _textWidth,
+        make<TutorialComponent>(translate(std::string(_step.key) + TITLE_SUFIX_KEY), step.text, _textWidth,
                                 showsGems ? make<GemSwap>(_assetManager, _step.gems) : nullptr);
     const double top = _step.tops.empty()          ? TEXT_BLOCK_Y
                        : index < _step.tops.size() ? _step.tops[index]
@@ -132,12 +137,16 @@ void Tutorial::baseStep(bool clickable) {
     const auto index = std::size_t(currentStep() - 1);
     if (!_bounds || index >= _bounds->steps.size() || _bounds->steps[index].empty()) return;
     const TutorialBounds::Step& places = _bounds->steps[index];
-    const bool isForTheScreen = places.size() == 1 && places[0].eventId.empty() && !clickable;
+    const bool isForTheScreen = places[0].direction == TutorialBounds::ARROW ||
+                                (places.size() == 1 && places[0].eventId.empty() && !clickable);
     if (!isForTheScreen) return createDisablerMultiMask(places, clickable);
-    createDisablerMask(places[0].place, false, true, false);
+    createDisablerMask(places[0].place, false, true, clickable);
     if (places[0].hasIndicator()) addIndicator(places[0]);
 }
 
 void Tutorial::addIndicator(const KXGETutorialBound& bound) {
-    addToPlaces(HandComponent::pointingAt(bound.place, bound.direction));
+    if (bound.direction == TutorialBounds::ARROW)
+        addToPlaces(TutorialArrow::pointingAt(bound.place));
+    else
+        addToPlaces(HandComponent::pointingAt(bound.place, bound.direction));
 }

@@ -22,7 +22,8 @@ class Tutorial : public KXGETutorialView {
 public:
     /// A screen is ready for a step. Data: its TutorialBounds.
     static constexpr auto EVENT_READY_FOR_TUTORIAL = "ready_for_tutorial";
-    static constexpr double TEXT_WIDTH = 550;
+    static constexpr auto TITLE_SUFIX_KEY = "title";              // after the step's key
+    static constexpr double TEXT_BLOCK_Y = 170, TEXT_WIDTH = 550; // where a step says nothing else
 
     explicit Tutorial(TutorialStep step, TutorialBoundsPtr bounds = nullptr, double textWidth = TEXT_WIDTH)
         : _step(std::move(step)), _bounds(std::move(bounds)), _textWidth(textWidth) {}

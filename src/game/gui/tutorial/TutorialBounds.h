@@ -8,6 +8,10 @@ class TutorialBounds : public Object {
 public:
     using Step = std::vector<KXGETutorialBound>;
 
+    /// As the direction of a step's only place: an arrow bobs above it in place of a hand, and what lies
+    /// there feels every press.
+    static constexpr int ARROW = 360;
+
     explicit TutorialBounds(std::vector<Step> places = {}) : steps(std::move(places)) {}
 
     std::vector<Step> steps;

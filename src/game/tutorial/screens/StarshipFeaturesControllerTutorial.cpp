@@ -46,5 +46,5 @@ void StarshipFeaturesViewTutorial::onLevelPowerDeclined() {
 
 void StarshipFeaturesControllerTutorial::onIncreaseLevelPowerSuccess() {
     constexpr int STATS = 0; // page
-    if (!tutorials().isTutorialFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS)) moveToItem(STATS);
+    if (tutorials().nextScreenId(TutorialManager::CALLED_BY_DETAIL_SHIP_FEATURES)) moveToItem(STATS);
 }
