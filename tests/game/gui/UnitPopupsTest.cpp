@@ -86,6 +86,16 @@ TEST_F(UnitPopupsTest, AChargedPowerIsLaunchedOnceItsPopupIsGone) {
     }
 }
 
+TEST_F(UnitPopupsTest, ABattleIsFreedThoughAHerosSheetIsOpen) {
+    const auto game = make<KXGEGameVO>();
+    game->userHeroes = {learned("dovan-1")};
+    auto view = make<EventDispatcher>();
+    const std::weak_ptr<EventDispatcher> battle = view;
+    const auto popup =
+        open(make<PopupGameCharacterInfo>(nullptr, game->userHeroes.front(), game, std::move(view)));
+    EXPECT_TRUE(battle.expired()); // the battle itself holds the sheet
+}
+
 TEST_F(UnitPopupsTest, AGemTellsWhatTheUnitDoesWithIt) {
     const auto gem = [](const char* label) { return make<KXGEGem>(Cell{}, label); };
     const auto unit = learned("dovan-1");

@@ -67,9 +67,10 @@ controls::LayoutGroupPtr PopupGameCharacterInfo::createCircles() {
 
 void PopupGameCharacterInfo::launch(const HeroPowerDAOPtr& power) {
     requestClose();
-    if (_hero->isParalized()) return;
+    const auto view = _gameView.lock();
+    if (_hero->isParalized() || !view) return;
     KXGESoundManager::playEffect(SoundNames::SFX_POWER_LAUNCH_CHARACTER);
-    lattice::juggler().delayCall(_gameView.get(), LAUNCH_DELAY, [view = _gameView.get(), power] {
-        view->dispatchEvent("power_triggered", true, power);
+    lattice::juggler().delayCall(view.get(), LAUNCH_DELAY, [launcher = view.get(), power] {
+        launcher->dispatchEvent("power_triggered", true, power);
     });
 }

@@ -26,6 +26,6 @@ private:
 
     KXGEHeroVOPtr _hero;
     KXGEGameVOPtr _gameVO;
-    std::shared_ptr<EventDispatcher> _gameView;
+    std::weak_ptr<EventDispatcher> _gameView; // which holds the popup
     Dictionary<std::shared_ptr<PowerSkill>> _dictPowers;
 };
