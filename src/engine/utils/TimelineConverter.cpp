@@ -12,29 +12,27 @@ void TimelineConverter::init() {
         trace("There is no animation " + _dao.assetName());
         return report(nullptr);
     }
-    newReader().read(archive);
-    _reader = nullptr;
+    newReader()->read(archive);
 }
 
 void TimelineConverter::convertFolder() {
-    TimelineReader& reader = newReader();
-    reader.compressedTextures = std::ranges::any_of(_dao.file.list(), [](const runtime::File& file) {
+    const auto reader = newReader();
+    reader->compressedTextures = std::ranges::any_of(_dao.file.list(), [](const runtime::File& file) {
         return file.name().find(".atf") != std::string::npos;
     });
-    reader.read(_dao.file);
-    _reader = nullptr;
+    reader->read(_dao.file);
 }
 
-TimelineReader& TimelineConverter::newReader() {
-    _reader = make<TimelineReader>();
-    // The work under way keeps the reader, and its listeners keep this. Nothing may lead back to the reader:
-    // both would outlive a work that the program's end cuts short.
+/// The work under way keeps the reader, whose listeners keep this. If anything led back to the reader, both
+/// would outlive a work that the program's end cuts short.
+std::shared_ptr<TimelineReader> TimelineConverter::newReader() {
+    const auto reader = make<TimelineReader>();
     const auto self = shared(this);
-    _reader->addEventListener(TimelineReader::DONE, this,
-                              [self, reader = _reader.get()] { self->report(reader->timeline()); });
-    _reader->addEventListener(TimelineReader::DAMAGED, this, [self] { self->replaceDamaged(); });
-    _reader->addEventListener(TimelineReader::ERROR, this, [self] { self->report(nullptr); });
-    return *_reader;
+    reader->addEventListener(TimelineReader::DONE, this,
+                             [self, source = reader.get()] { self->report(source->timeline()); });
+    reader->addEventListener(TimelineReader::DAMAGED, this, [self] { self->replaceDamaged(); });
+    reader->addEventListener(TimelineReader::ERROR, this, [self] { self->report(nullptr); });
+    return reader;
 }
 
 void TimelineConverter::replaceDamaged() {

@@ -18,13 +18,12 @@ protected:
 
 private:
     void convertFolder();
-    timeline::TimelineReader& newReader();
+    std::shared_ptr<timeline::TimelineReader> newReader();
     void replaceDamaged();
     void report(const timeline::TimelinePtr& timeline);
 
     TimelineDao _dao;
     std::shared_ptr<KXGECustomAssetManager> _assets;
     OnComplete _onComplete;
-    std::shared_ptr<timeline::TimelineReader> _reader;
     bool _isReplaced = false;
 };
