@@ -40,6 +40,7 @@ void KXGem::setSelected(bool selected) {
     _selected = selected;
     replace(_selectedEffect,
             selected ? assetManager()->getTexture(KXGlobalModel::instance().gemsEffectLabel) : nullptr);
+    if (_selectedEffect) _selectedEffect->setTouchable(false);
 }
 
 void KXGem::changeMainTexture(const lattice::TexturePtr& texture) {

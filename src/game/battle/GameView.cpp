@@ -6,6 +6,7 @@
 #include "game/battle/FinishGameMessage.h"
 #include "game/battle/effects/AnimEffectEnergyModifier.h"
 #include "game/catalogue/Constants.h"
+#include "game/catalogue/EventType.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/effects/VXParticleSystem.h"
@@ -99,8 +100,8 @@ void GameView::initKXEngine(Callback<> onFilled) {
     engine->addEventListener(KXEventTypes::GEMS_MATCHED, this, &GameView::onKXEngineGemMatched);
     engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, &GameView::onGemsInterchanged);
     engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this, &GameView::onGemsInterchangedWrong);
-    for (const auto& [event, sound] : {std::pair("destroy_row_column", "sfx_destroy_col_row"),
-                                       std::pair("generated_special_gem", "sfx_specialgem")})
+    for (const auto& [event, sound] : {std::pair(EventType::DESTROY_ROW_COLUM, "sfx_destroy_col_row"),
+                                       std::pair(EventType::GENERATED_SPECIAL_GEM, "sfx_specialgem")})
         engine->addEventListener(event, this, [sound = sound] { KXGESoundManager::playEffect(sound); });
     addChild(engine);
     engine->initialize(std::move(onFilled));

@@ -3,7 +3,7 @@
 
 #include <gmock/gmock.h>
 
-using testing::ElementsAre;
+using testing::ElementsAre, testing::SizeIs;
 using Behavior = KXGEHeroBehavior;
 
 namespace {
@@ -148,9 +148,11 @@ TEST_F(GameModelTest, ItsBoardHasNothingOfTheBattleBefore) {
     board.gemsFallTime = 9;
     board.currentTurn = KXPlayer::RIVAL;
     board.engineAI()->valueForType = {7};
+    board.difficultyChances = {{1}};
     make<CharacterGameModel>();
     EXPECT_EQ(board.gemsFallTime, 0.5);
     EXPECT_EQ(board.currentTurn, KXPlayer::USER);
     EXPECT_EQ(board.engineAI()->valueForType.size(), 13u);
     EXPECT_EQ(board.gridNumGems, (Cell{8, 6}));
+    EXPECT_THAT(board.difficultyChances, SizeIs(1)) << "those of the game variables stay";
 }

@@ -2,6 +2,7 @@
 
 #include "animations/shortcuts.h"
 #include "game/battle/board/Gem.h"
+#include "game/catalogue/EventType.h"
 #include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "kxengine/KXEventTypes.h"
@@ -100,7 +101,7 @@ void GameEngine::destroyRow(int row, const Cells& cellsToConserve) {
         blast->start();
         playLightning(RowExplosionFXData::STORM_ASSET_SUFFIX, 25, 2, {-half, y - half});
     }
-    dispatchEvent("destroy_row_column", true);
+    dispatchEvent(EventType::DESTROY_ROW_COLUM, true);
 }
 
 void GameEngine::destroyCollumn(int column, const Cells& cellsToConserve) {
@@ -113,7 +114,7 @@ void GameEngine::destroyCollumn(int column, const Cells& cellsToConserve) {
     addChild(blast);
     blast->start();
     playLightning(ColumnExplosionFXData::STORM_ASSET_SUFFIX, 12, 1, {x - half, -half});
-    dispatchEvent("destroy_row_column", true);
+    dispatchEvent(EventType::DESTROY_ROW_COLUM, true);
 }
 
 void GameEngine::playLightning(const char* frames, double framesPerSecond, int passes, Point position) {
@@ -130,7 +131,7 @@ void GameEngine::playLightning(const char* frames, double framesPerSecond, int p
 
 void GameEngine::animateResettingGrid(Callback<> onGridGenerated) {
     KXGEEngine::animateResettingGrid(std::move(onGridGenerated));
-    dispatchEvent("appears_gems_on_board", true);
+    dispatchEvent(EventType::APPEARS_GEMS_ON_BOARD, true);
 }
 
 void GameEngine::animateResettingGem(const KXGemPtr& gem, Callback<> onComplete) {

@@ -3,6 +3,7 @@
 #include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/battle/board/LockCounterModifier.h"
+#include "game/catalogue/EventType.h"
 #include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "platform/lattice/TouchEvent.h"
@@ -70,7 +71,7 @@ void Gem::addOverlay(const ParticleFXData& recipe) {
 }
 
 void Gem::burst(const ParticleFXData& recipe) {
-    dispatchEvent("generated_special_gem", true);
+    dispatchEvent(EventType::GENERATED_SPECIAL_GEM, true);
     const auto sparkle = make<ParticleFX>(assetManager(), recipe);
     sparkle->timeToKill = 2;
     addChild(sparkle);

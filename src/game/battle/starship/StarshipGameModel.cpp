@@ -7,8 +7,6 @@ using namespace GlobalConstants;
 
 namespace {
 
-constexpr auto GEMS_OF_POWERS = "gems_power";
-
 const Dictionary<int> META_TYPES = {
     {GEM_ID_DISPARO_DEBIL, AttackVO::META_TYPE_DAMAGE_STANDARD},
     {GEM_ID_DISPARO_FUERTE, AttackVO::META_TYPE_DAMAGE_HARD},
@@ -82,7 +80,7 @@ void StarshipGameModel::adjustEngineAI() {
     computer.resetValueForTypeDic();
     for (const auto& [label, worth] :
          globalModel().getStarshipMoveFactor(GlobalModel::STARSHIP_MOVE_FACTOR_DEFAULT))
-        if (label != GEMS_OF_POWERS)
+        if (label != GlobalModel::SPECIAL_MOVE_FACTOR_KEY)
             computer.valueForTypeDic.set(label, worth);
         else if (const auto ship = deffendingHero(KXPlayer::RIVAL))
             for (const KXGEPowerVOPtr& power : ship->powers)

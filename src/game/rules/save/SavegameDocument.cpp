@@ -1,6 +1,7 @@
 #include "game/rules/save/SavegameDocument.h"
 
 #include "engine/registry/KXGEModelContainer.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/rules/TemplatesModel.h"
 #include "game/rules/factories/ShipFactory.h"
 #include "game/rules/save/SaveGameVO.h"
@@ -41,8 +42,10 @@ KXGEItemVOPtr SavegameDocument::itemFactory(const KXGEItemTemplatePtr& itemTempl
 
 void SavegameDocument::readSlots(KXGESaveGameVO& saveGame) const {
     KXGESavegameDocument::readSlots(saveGame);
-    if (const auto& heroSlots = saveGame.items["hero-slot"]) saveGame.slots = heroSlots->numElems;
-    static_cast<SaveGameVO&>(saveGame).shipSlots = std::max(0, saveGame.getItemAmount("ship-slot"));
+    if (const auto& heroSlots = saveGame.items[GlobalConstants::ITEM_HERO_SLOT_KEY])
+        saveGame.slots = heroSlots->numElems;
+    static_cast<SaveGameVO&>(saveGame).shipSlots =
+        std::max(0, saveGame.getItemAmount(GlobalConstants::ITEM_SHIP_SLOT_KEY));
 }
 
 void SavegameDocument::readClientData(KXGEClientDataVO& base, const Value& data) const {
