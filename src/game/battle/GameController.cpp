@@ -138,8 +138,11 @@ void GameController::makeExtraMove() {
 }
 
 void GameController::endTurn() {
+    const int player = turn();
     BaseScreenControler::endTurn();
-    if (gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {})) view()->updateUI();
+    const bool isShown = gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {});
+    // While the rival's power is being shown, nobody's health may run ahead of it.
+    if (isShown && turn() == player) view()->updateUI();
 }
 
 void GameController::skipTurn() {

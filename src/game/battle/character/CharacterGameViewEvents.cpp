@@ -74,15 +74,20 @@ void CharacterGameView::showBehaviorStarted(const KXGEHeroVOPtr& hero, const KXG
 }
 
 void CharacterGameView::showBehaviorLaunched(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr& behavior) {
-    getPlayerView(hero)->showBehaviorLaunched(*behavior, {});
+    const HeroPlayerViewPtr card = getPlayerView(hero);
+    if (card->lifeValueComponent() <= 0) return; // poison goes on after its hero has fallen
+    card->showBehaviorLaunched(*behavior, [card] {
+        if (!card->hero()->isAlive()) card->playDeathAnimation();
+    });
 }
 
 void CharacterGameView::showBehaviorFinished(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr&) {
     getPlayerView(hero)->updateBehaviors();
 }
 
+/// Only the energy: what the power does to the hero's health is still to be seen.
 void CharacterGameView::updateEnergyAfterApplyPower(const std::string& heroId, const std::string&, bool) {
-    if (const auto card = _playersViews[heroId]) card->updateUI();
+    if (const auto card = _playersViews[heroId]) card->updateEnergyBars();
 }
 
 /// What the fallen have set up never happens.
