@@ -36,6 +36,7 @@ void stopEmitters(const prism::NodePtr& node) {
 
 void startEmitters(const prism::NodePtr& node) {
     for (const prism::EmitterPtr& emitter : node->emitters()) {
+        emitter->settings.loops = 0;
         emitter->visible = true;
         emitter->start();
     }

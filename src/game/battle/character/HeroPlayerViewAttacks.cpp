@@ -145,6 +145,7 @@ void HeroPlayerView::showNumber(int damage) {
     material->layer<TextureLayer>(0)->texture = texture;
     if (const auto old = std::exchange(_numberTexture, texture)) old->dispose();
 
+    tween::killTweens(number.get()); // the number before it may still rise
     number->visible = true;
     number->setY(100);
     number->setZ(NUMBER_Z);
@@ -154,6 +155,7 @@ void HeroPlayerView::showNumber(int damage) {
     number->setScaleZ(5);
     for (const auto& layer : material->layers)
         if (const auto color = std::dynamic_pointer_cast<prism::ColorLayer>(layer)) {
+            tween::killTweens(color.get());
             color->alpha = 1;
             tween::to(color, 0.2, {{prism::ALPHA<prism::ColorLayer>, 0}}, {.delay = NUMBER_SECONDS - 0.2});
         }
