@@ -125,9 +125,10 @@ void DiplomacyGameView::initializeView() {
     if (isShort) fitSceneAboveBoard();
     _counterView = make<CounterView>(_assetManager);
     _counterView->setX(isShort ? COUNTER_X_ON_SHORT_STAGE : (stageWidth() - WIDTH_COUNTER_VIEW) / 2);
+    const DiplomacyGameModel& rules = diplomacyGameModel();
+    _counterView->setValue(rules.numTurns);
     addChild(_counterView);
 
-    const DiplomacyGameModel& rules = diplomacyGameModel();
     using Bar = DiplomacyProgressBar;
     _diplomacyProgressBar = make<Bar>(_assetManager, Bar::Side{rules.winMax, rules.winThreshold},
                                       Bar::Side{rules.loseMax, rules.loseThreshold});
