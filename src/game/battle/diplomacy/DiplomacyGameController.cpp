@@ -17,7 +17,7 @@ void DiplomacyGameController::runSynchronousProcess(Callback<> success, Callback
     for (const auto& unit : {hero, rival})
         std::ranges::copy(AssetPaths::heroGameAssetsPath(unit->templateID()),
                           std::back_inserter(model()->storageAssetsPaths));
-    TutorialGameController::runSynchronousProcess(std::move(success), std::move(error));
+    GameController::runSynchronousProcess(std::move(success), std::move(error));
 }
 
 /// An event has no chapter. It takes the terms of the generation's first diplomacy mission.
@@ -39,7 +39,7 @@ std::shared_ptr<ChapterTemplate> DiplomacyGameController::chapter() const {
 void DiplomacyGameController::initialize(const lattice::SpritePtr& container, Callback<> success,
                                          Callback<> error) {
     evaluateRedundantGems();
-    TutorialGameController::initialize(container, std::move(success), std::move(error));
+    GameController::initialize(container, std::move(success), std::move(error));
 }
 
 void DiplomacyGameController::evaluateRedundantGems() {
@@ -76,5 +76,5 @@ void DiplomacyGameController::onPowerApplied(Event& event) {
 void DiplomacyGameController::onGameFinished() {
     const GameRecord& record = *model()->record;
     if (record.result.empty()) model()->payWithHealth(!record.forced && userWin());
-    TutorialGameController::onGameFinished();
+    GameController::onGameFinished();
 }

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/base/Screen.h"
-#include "game/battle/TutorialGameController.h"
+#include "game/battle/GameController.h"
 #include "game/battle/diplomacy/DiplomacyGameModel.h"
 #include "game/battle/diplomacy/DiplomacyGameView.h"
 
 /// The battle of words. Only the player moves, for so many turns.
-class DiplomacyGameController : public Screen<DiplomacyGameView, DiplomacyGameModel, TutorialGameController> {
+class DiplomacyGameController : public Screen<DiplomacyGameView, DiplomacyGameModel, GameController> {
 public:
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
 
