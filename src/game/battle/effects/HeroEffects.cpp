@@ -36,7 +36,7 @@ void HeroEffects::changeLife(const Request& request, const KXGEHeroVOPtr& target
     response.addHeroAffected(target, request.getParamPoints(valueFor(request, target), *target));
 }
 
-/// An effect on its own side never takes more than the unit's health.
+/// On its own side a part of a point is dropped, not rounded down.
 void HeroEffects::changeOwnLife(const Request& request, const KXGEHeroVOPtr& target, Response& response) {
     const double value = request.getParamFloat(valueFor(request, target));
     response.addHeroAffected(
