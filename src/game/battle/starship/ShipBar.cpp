@@ -55,22 +55,29 @@ std::shared_ptr<lattice::Scale3Image> ShipBar::addBar(const lattice::SpritePtr& 
 void ShipBar::setValue(int value) {
     value = std::clamp(value, 0, _maximum);
     if (value == _value) return;
+    stopFilling();
     playFillSound(value > _value);
     _value = value;
     _number->scrollTo(value);
-    tween::to(_full, FILL_SECONDS, {{lattice::WIDTH, barWidth() * share()}},
-              {.onComplete = guard(this, [this] {
-                   if (const auto sounds = findModel<KXGESoundManager>()) sounds->stopSound(_fillSound);
-               })});
+    _filling = tween::to(_full, FILL_SECONDS, {{lattice::WIDTH, barWidth() * share()}},
+                         {.onComplete = guard(this, [this] { stopFilling(); })});
     onValueChanged();
 }
 
 void ShipBar::setValueWithoutAnimation(int value) {
-    _value = std::clamp(value, 0, _maximum);
+    value = std::clamp(value, 0, _maximum);
+    if (_filling && value == _value) return; // it is on its way there
+    stopFilling();
+    _value = value;
     _number->scrollTo(_value);
-    tween::killTweens(_full.get());
     _full->setWidth(barWidth() * share());
     onValueChanged();
+}
+
+void ShipBar::stopFilling() {
+    if (!_filling) return;
+    std::exchange(_filling, nullptr)->kill();
+    if (const auto sounds = findModel<KXGESoundManager>()) sounds->stopSound(_fillSound);
 }
 
 void ShipBar::playFillSound(bool isRising) {

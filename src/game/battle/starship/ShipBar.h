@@ -3,6 +3,7 @@
 #include "game/battle/starship/ScrollNumber.h"
 #include "platform/lattice/AssetManager.h"
 #include "platform/lattice/Scale3Image.h"
+#include "platform/tween/Animation.h"
 
 /// What is left of a ship's hull or shield: a slanted bar and its number. The rival's is the mirror image of
 /// the player's.
@@ -38,12 +39,14 @@ protected:
 private:
     std::shared_ptr<lattice::Scale3Image> addBar(const lattice::SpritePtr& gauge, const char* state) const;
     void playFillSound(bool isRising);
+    void stopFilling();
 
     Look _look;
     double _badgeWidth; // what stands at the near end takes so much room
     int _value = 0, _maximum = 0;
     std::shared_ptr<ScrollNumber> _number;
     std::shared_ptr<lattice::Scale3Image> _full;
+    tween::AnimationPtr _filling; // null while the bar stands still
     std::string _fillSound;
 };
 
