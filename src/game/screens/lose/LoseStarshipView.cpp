@@ -18,5 +18,8 @@ void LoseStarshipView::updateUI() {
 
 void LoseStarshipView::playHealAnimation(Callback<> complete) {
     if (loseModel().damaged().empty()) return complete();
-    _starshipView->playHealAnimation(std::move(complete));
+    _starshipView->playHealAnimation(guard(this, [this, complete] {
+        if (loseModel().itemsHealHero() < 1) updateUI(); // nothing was repaired
+        complete();
+    }));
 }
