@@ -158,6 +158,8 @@ private:
         }
         const auto response = make<EffectModel>()->applyEffect(
             {.effectKey = _effect, .params = parseJson(EFFECTS[_effect]), .game = game, .engine = _board});
+        for (const auto& [player, gem, num] : response->energyAffected)
+            game->addEnergy(player == KXPlayer::USER, gem, num);
         const auto animation = BaseAnimEffect::create(*response);
         animation->assetManager = _assets;
         animation->timelineManager = _timelines;

@@ -29,6 +29,8 @@ struct AnimEffectTest : EffectTest {
     /// Seconds until it calls back, to a tenth; it may do so only once.
     double play(const std::string& key, const std::string& params) {
         const auto response = effects->applyEffect(request(key, params));
+        for (const auto& [player, gem, num] : response->energyAffected)
+            game->addEnergy(player == KXPlayer::USER, gem, num);
         const auto animation = BaseAnimEffect::create(*response);
         int calls = 0;
         animation->assetManager = assets;
@@ -95,8 +97,9 @@ TEST_F(AnimEffectTest, EnergyGoesFromPanelToPanel) {
                rivalPanel->getText("red")->text() + rivalPanel->getText("blue")->text();
     };
     EXPECT_EQ(numbers(), "30 72");
+    game->addEnergy(true, "red", -1); // the power's price
     play("energy-modifier", "'types': 'red,blue', 'num': 4");
-    EXPECT_EQ(numbers(), "72 30");
+    EXPECT_EQ(numbers(), "62 30");
     EXPECT_FALSE(userPanel->visible());
     play("energy-modifier", "'types': 'red', 'num': -9, 'steal_energy': 'false'");
     EXPECT_EQ(numbers(), "02 30");

@@ -17,6 +17,8 @@ void AnimEffectEnergyModifier::start() {
     const auto userPanel = findPanel(USER_ENERGY_PANEL), rivalPanel = findPanel(RIVAL_ENERGY_PANEL);
     const Changes user = changesOf(KXPlayer::USER), rival = changesOf(KXPlayer::RIVAL);
     if (!userPanel || !rivalPanel || (user.empty() && rival.empty())) return finish();
+    userPanel->updateUI();
+    rivalPanel->updateUI();
     if (user.size() != rival.size())
         return rival.empty() ? change(userPanel, user) : change(rivalPanel, rival);
     user[0].num < 0 ? steal(userPanel, rivalPanel, user) : steal(rivalPanel, userPanel, rival);
@@ -74,14 +76,16 @@ void AnimEffectEnergyModifier::change(const EnergyPanelPtr& panel, const Changes
     sequence->onComplete = guard(this, [this] { finish(); });
 }
 
+/// The battle has the change already, and the power is paid for: the number goes back to where it began.
 tween::AnimationPtr AnimEffectEnergyModifier::pulse(const EnergyPanelPtr& panel, const std::string& gem,
                                                     int num) const {
     const auto beat = make<tween::Timeline>();
     const auto number = panel->getText(gem);
     if (!number) return beat;
-    const int left = std::max(0, leadingInteger(number->text()) + num);
+    const std::string changed = number->text();
+    number->setText(toText(leadingInteger(changed) - num));
     beat->add(tween::to(number, PULSE_TIME, {{lattice::SCALE, 1.2}}));
-    beat->call([number, left] { number->setText(toText(left)); });
+    beat->call([number, changed] { number->setText(changed); });
     beat->add(tween::to(number, PULSE_TIME, {{lattice::SCALE, 1}}));
     return beat;
 }
