@@ -11,7 +11,6 @@
 #include "engine/server/KXGEKestrova.h"
 #include "engine/utils/KXGEPlatformUtils.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "kestrova/ErrorCode.h"
 #include "platform/runtime/Application.h"
 #include "platform/runtime/Clock.h"
 #include "platform/runtime/Store.h"
@@ -196,15 +195,9 @@ void KXGEMainController::showStartMessages(std::size_t next) {
 }
 
 void KXGEMainController::checkLogin() {
-    const auto onRefused = [this](const std::string& code) {
-        static const std::vector<std::string> REFUSED_SESSION{
-            ErrorCode::INVALID_ACCESS_TOKEN, ErrorCode::UNAUTHORIZED_USER, ErrorCode::HTTP_UNAUTHORIZED};
-        if (!core::contains(REFUSED_SESSION, code)) return onLoadError(INIT_ERROR_SERVER_CODE);
-        getModel<KXGEAuthModel>()->logout();
-        showLoginScreen();
-    };
     getModel<KXGEAuthModel>()->checkLogin(guard(this, [this] { onLoginComplete(); }),
-                                          guard(this, [this] { showLoginScreen(); }), guard(this, onRefused));
+                                          guard(this, [this] { showLoginScreen(); }),
+                                          guard(this, [this] { onLoadError(INIT_ERROR_SERVER_CODE); }));
 }
 
 void KXGEMainController::deactivateApplicationCallback() {

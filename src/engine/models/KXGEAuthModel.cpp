@@ -8,10 +8,10 @@
 
 namespace {
 
-/// The stored session will never be accepted again.
+/// The stored session will never be accepted again. A guest has no other way to their game, so nothing less
+/// than the back end's own word ends one.
 bool isSessionRefused(const std::string& code) {
-    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER ||
-           code == ErrorCode::HTTP_UNAUTHORIZED;
+    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER;
 }
 
 Callback<Response> reportTo(const KXGEAuthModel::Failed& onError) {
@@ -52,8 +52,12 @@ void KXGEAuthModel::chooseAccountAndlogin(const AuthOptions& provider, const std
             if (!token.empty()) self->authFacade().authenticate(token);
             onSuccess();
         };
+        const Failed fail = [=](const std::string& code, const std::string& message) {
+            self->authFacade().resumeSession();
+            onError(code, message);
+        };
         self->checkLogin(
-            keepSession, [onError] { onError({}, {}); }, onError);
+            keepSession, [fail] { fail({}, {}); }, fail);
     };
     authFacade().chooseAccountAndlogin(provider, chosenAccount, onAnswer, reportTo(onError));
 }

@@ -147,7 +147,7 @@ void BaseScreenPopups::offerEvolution(const Question& question, const KXGEHeroVO
     if (canEvolveFree)
         popup->textConfirmationOk = "detail_upgrade";
     else if (const auto cost = hero.upgradingCost())
-        popup->priceOk = Badge::premium(toText(cost->amount));
+        popup->priceOk = Badge::price(*cost);
     popup->onConfirmCallback =
         whenAccepted(guard(this, [this] { dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true); }));
     popups().addPopUp(popup);

@@ -215,14 +215,14 @@ std::string GameView::getScreenIdLosePage() const {
 }
 
 void GameView::showPopupEventFinished() {
-    const auto popup = make<PopupInfo>(_assetManager);
-    popup->message = translate("popup_event_finished");
-    popup->onExitCallback = popup->buttonCallback = guard(this, [this] {
-        const auto bundle = make<ScreenBundleMVC>();
-        bundle->screenTag = Constants::TAG_FIGHT_SCREEN;
-        dispatchEvent(EVENT_BACK_SCREEN, true, bundle);
-    });
-    KXGEPopupManager::get().addPopUp(popup);
+    showNotice({.message = translate("popup_event_finished"),
+                .onDeclined =
+                    [this] {
+                        const auto bundle = make<ScreenBundleMVC>();
+                        bundle->screenTag = Constants::TAG_FIGHT_SCREEN;
+                        dispatchEvent(EVENT_BACK_SCREEN, true, bundle);
+                    },
+                .type = PopupInfo::TYPE_ERROR});
 }
 
 void GameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {

@@ -137,7 +137,7 @@ void GameManager::resolveMatchNotEnded(Done onSuccess) {
     if (match->gameMode == KXGEGameMode::CAMPAIGN)
         resolveGameCampaign(match->campaignId, match->actId, match->chapterId, isWinner, close, close);
     else if (match->gameMode == KXGEGameMode::EVENT_PVP)
-        resolveGameEventPVP(match->eventId, isWinner, true, 0, 0, close, close);
+        resolveGameEventPVP(match->eventId, isWinner, !isWinner, 0, 0, close, close);
     else
         close();
 }

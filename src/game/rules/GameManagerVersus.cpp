@@ -1,3 +1,5 @@
+#include "engine/globals/KXGEGameMode.h"
+#include "engine/globals/KXGEGameResult.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 #include "game/catalogue/GlobalConstants.h"
@@ -30,6 +32,13 @@ std::vector<EventPVPTemplatePtr> versusEvents() {
 
 void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner, bool abandoned, int userRes,
                                       int rivalRes, Done onSuccess, Failed onError) {
+    if (const auto match = getUnresolvedMatch()) {
+        // Should the game end before the back end has answered, the next start tells it again.
+        match->gameMode = KXGEGameMode::EVENT_PVP;
+        match->eventId = eventID;
+        match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
+        updateSavegame({}, {}, false);
+    }
     const auto finish = [eventID, self = shared(this)] {
         clientData().currentMatch = nullptr;
         const auto progress = saveGame().getEventProgressById(eventID);
@@ -45,7 +54,13 @@ void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner,
                                                             .dailyRewardType = dailyRewardType()}),
          .change = finish,
          .errors = {{ErrorCode::EVENT_HAS_ENDED, ErrorCode::EVENT_HAS_ENDED}}},
-        onSuccess, onError);
+        onSuccess, [onError, self = shared(this)](const std::string& error) {
+            if (error == ErrorCode::EVENT_HAS_ENDED) { // this result will never count
+                clientData().currentMatch = nullptr;
+                self->updateSavegame({}, {}, false);
+            }
+            onError(error);
+        });
 }
 
 bool GameManager::hasEventsPVPUnlocked() const {

@@ -10,10 +10,12 @@ constexpr auto ACCESS_TOKEN = "access_token";
 }
 
 void AuthFacade::init() {
-    if (hasSession())
-        _client->serviceRequest()->authToken = accessToken();
-    else
-        keepNewTokens();
+    resumeSession();
+    if (!hasSession()) keepNewTokens();
+}
+
+void AuthFacade::resumeSession() {
+    _client->serviceRequest()->authToken = accessToken();
 }
 
 std::string AuthFacade::accessToken() const {

@@ -24,6 +24,8 @@ public:
     void getUser(Callback<UserDataPtr> onSuccess, Callback<std::string> onError = {});
 
     bool hasSession() const { return !accessToken().empty(); }
+    /// Requests belong to the kept session again, after a log-in that came to nothing.
+    void resumeSession();
     void logout();
     /// Keeps the token for the next start. Tokens that arrive in a session that was there at the start are
     /// only kept like this, once their account is known to work.

@@ -102,12 +102,24 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
 TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
     templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
     global->setExtraParam("id_game_mode", 1);
-    for (const auto& [code, error] : {std::pair("606.12", "606.12"), {"1", "serviceError"}}) {
+    const auto winButFail = [this](const std::string& code) {
         outcome.clear();
+        rules->startMatch({}, {});
         rules->resolveGameEventPVP("vey-dock-brawl", true, false, 0, 0, done, failed);
         backEnd->requests.back().fail(code);
-        EXPECT_EQ(outcome, error);
-    }
+    };
+    winButFail("606.12");
+    EXPECT_EQ(outcome, "606.12");
+    EXPECT_FALSE(rules->isPlayingAGame()) << "who fought may recover";
+
+    winButFail("1");
+    EXPECT_EQ(outcome, "serviceError");
+    restart();
+    EXPECT_EQ(health("dovan-1"), 110);
+    EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1)) << "it is told again";
+    EXPECT_EQ(backEnd->requests.back().params["giveUp"], Value(0));
+    accept();
+
     rules->startMatch({}, {});
     restart();
     EXPECT_THAT(backEnd->requests, IsEmpty()) << "a versus battle that was left counts for nobody";

@@ -1,3 +1,4 @@
+#include "engine/models/KXGEAuthModel.h"
 #include "game/rules/GlobalModel.h"
 #include "game/rules/save/CurrentMatch.h"
 #include "platform/runtime/Dates.h"
@@ -248,6 +249,25 @@ TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
     EXPECT_THAT(savegames->clientData().heroes, SizeIs(1));
     EXPECT_TRUE(savegames->clientData().soundEnabled);
     EXPECT_EQ(installs, 1);
+}
+
+TEST_F(SavegameModelTest, ASessionOutlivesEverythingButTheBackEndsRefusal) {
+    runtime::Store::open("SessionStorage.session")->set("access_token", "kept");
+    const auto accounts = make<KXGEAuthModel>();
+    accounts->login(SimpleAuthProvider("mira@example.org", "secret"), hearing("logged in"),
+                    hearing("failed"));
+    backEnd->requests.back().succeed(Value::newTable({{"accessToken", "another account's"}}));
+    EXPECT_EQ(backEnd->requests.back().action, "me");
+    EXPECT_EQ(backEnd->authToken, "another account's");
+    backEnd->requests.back().fail();
+    EXPECT_EQ(backEnd->authToken, "kept") << "the game that goes on is still the old one";
+
+    for (const char* code : {"1", "704", "205"}) {
+        accounts->checkLogin(hearing("logged in"), hearing("logged out"), hearing("failed"));
+        backEnd->requests.back().fail(code);
+    }
+    EXPECT_THAT(heard, ElementsAre("failed", "failed", "failed", "logged out"));
+    EXPECT_EQ(backEnd->authToken, "");
 }
 
 TEST_F(SavegameModelTest, AMatchRemembersWhoFightsWhere) {

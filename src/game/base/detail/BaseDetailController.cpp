@@ -1,5 +1,6 @@
 #include "game/base/detail/BaseDetailController.h"
 
+#include "engine/globals/KXGEGlobalData.h"
 #include "game/base/navigator/NavigationManager.h"
 
 void BaseDetailController::preinitialize(Callback<> success, Callback<> error) {
@@ -52,7 +53,7 @@ void BaseDetailController::onUpgradeHero() {
     const auto upgrade = isShip ? &GameManager::upgrateShip : &GameManager::upgrateHero;
     const auto report = isShip ? &StatsManager::upgradeShip : &StatsManager::upgradeCharacter;
     const std::string reason = isShip ? StatsManager::REASON_UPGRADE_SHIP : StatsManager::REASON_UPGRADE_HERO;
-    const int price = hasEvolveCard(unit) || !unit->upgradingCost() ? 0 : unit->upgradingCost()->amount;
+    const auto price = hasEvolveCard(unit) ? std::nullopt : unit->upgradingCost();
     ask({
         .rule =
             [upgrade, id = unit->id](auto done, auto failed) {
@@ -63,7 +64,11 @@ void BaseDetailController::onUpgradeHero() {
             [=, this] {
                 const auto evolved = detail().roster().getUnit(unit->id);
                 (statsManager().*report)(unit->id, evolved ? evolved->maxLevel() : unit->maxLevel());
-                if (price > 0) statsManager().useHardCoin(price, reason + ":" + unit->templateID(), "", unit);
+                if (!price) return;
+                const auto spend = price->coinType == KXGEGlobalData::BASIC_COIN_KEY
+                                       ? &StatsManager::useSoftCoin
+                                       : &StatsManager::useHardCoin;
+                (statsManager().*spend)(price->amount, reason + ":" + unit->templateID(), "", unit);
             },
         .animation = [this](Callback<> complete) { detailView().playUpgrateAnimation(complete); },
         .onRefreshed = [this] { detailView().showPopupUpgrade(); },

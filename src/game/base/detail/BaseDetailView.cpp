@@ -14,7 +14,6 @@ void BaseDetailView::drawInitialUI() {
     _upgradeBtn = addButton(ScaleButton::BLUE, translate("detail_upgrade"),
                             {left, top, UPGRADE_WIDTH, HEIGHT}, [this] { dispatchEvent(upgradeRequest()); },
                             {.iconTx = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_ARROW),
-                             .badge = Badge::premium(),
                              .glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
     _sellBtn = addButton(ScaleButton::RED, translate("detail_sell"),
                          {left + UPGRADE_WIDTH + BUTTONS_FOOTER_SEPARATION, top, SELL_WIDTH, HEIGHT},
@@ -39,7 +38,7 @@ void BaseDetailView::updateUpgradeButton() {
     const bool isFree = detail().isPending() || detail().hasEvolveCard;
     if (!unit->canEvolve() || (!isFree && !price)) return _upgradeBtn->disable();
     _upgradeBtn->enable();
-    isFree ? _upgradeBtn->hideQuantity() : _upgradeBtn->updateQuantity(toText(price->amount));
+    _upgradeBtn->setBadge(isFree ? Badge() : Badge::price(*price));
 }
 
 void BaseDetailView::updateSellButton() {

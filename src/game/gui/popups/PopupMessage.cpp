@@ -37,7 +37,9 @@ void PopupMessage::addButtons(const lattice::DisplayObjectPtr& buttons) {
 
 void PopupMessage::showTexts(const std::string& title, const std::string& subtitle,
                              const std::string& message) {
-    addChildToContainer(createTitle(title), {.top = 0, .horizontalCenter = 0});
+    if (_title) _title->dispose();
+    _title = createTitle(title);
+    addChildToContainer(_title, {.top = 0, .horizontalCenter = 0});
     _subtitleLabel->setText(subtitle);
     _textLabel->setText(message);
     for (const auto& label : {_subtitleLabel, _textLabel}) {

@@ -21,6 +21,7 @@ protected:
 private:
     void fitTexts();
 
+    lattice::DisplayObjectPtr _title; // null until there are texts
     controls::LabelPtr _subtitleLabel, _textLabel;
     double _roomBelow = 0; // that buttons take
 };

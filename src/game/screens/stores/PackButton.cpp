@@ -1,6 +1,5 @@
 #include "game/screens/stores/PackButton.h"
 
-#include "engine/globals/KXGEGlobalData.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/text/TextFormat.h"
@@ -78,8 +77,7 @@ void PackButton::updateUI(const KXGEPackTemplatePtr& packTemplate, int held) {
     _number->setText(toText(packet ? packet->numHeroes : usual[_packID]));
     _name->setText(packTemplate->description);
 
-    const bool isPremium = packTemplate->typeCoin == KXGEGlobalData::PREMIUM_COIN_KEY;
-    const Badge coin = isPremium ? Badge::premium() : Badge::basic();
+    const Badge coin = Badge::price({packTemplate->typeCoin, packTemplate->cost});
     for (const auto& [price, amount] :
          {std::pair(_formerPrice, packTemplate->offerCost), std::pair(_price, packTemplate->cost)}) {
         price->setIcon(coin.icon);

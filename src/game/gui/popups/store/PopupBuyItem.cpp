@@ -63,10 +63,7 @@ void PopupBuyItem::drawPicture() {
 
 void PopupBuyItem::drawPrice() {
     const bool isOffer = _pack->hasOffer();
-    const std::string amount = toText(isOffer ? _pack->offerCost : _pack->cost);
-    const Badge price = _pack->typeCoin == "premium" ? Badge::premium(amount)
-                        : _pack->typeCoin == "coins" ? Badge::basic(amount)
-                                                     : Badge{amount, nullptr};
+    const Badge price = Badge::price({_pack->typeCoin, isOffer ? _pack->offerCost : _pack->cost});
     _button->setBadge(price);
     _button->setStroked(isOffer);
     if (isOffer) drawOffer(price);
