@@ -44,7 +44,9 @@ void KXGEPopupManager::coverCurrentPopup() {
     const auto covered = currentPopup();
     if (!covered) return;
     PopUpLayer::get().remove(covered);
-    if (loadingClass.isClassOf(covered)) _stack.pop_back();
+    if (!loadingClass.isClassOf(covered)) return;
+    _stack.pop_back();
+    covered->dispose();
 }
 
 void KXGEPopupManager::onShown(const KXGEPopupBasePtr& popUp) {

@@ -189,6 +189,11 @@ void MainController::onLoadComplete() {
     Prism3DManager::instance().setFrameRate(Constants::FRAME_RATE);
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOAD_EVENT, this,
                                                 &MainController::onFirstScreenShown);
+    const double refillSeconds = gameManager().getDrinksIncreaseTime() / 1000;
+    if (refillSeconds > 0)
+        getModel<TimingService>()->setCallback(
+            DRINKS_REFILL_CALLBACK_ID, [] { gameManager().updateDrinksAmount({}, {}); },
+            static_cast<unsigned>(refillSeconds));
     checkLogin();
 }
 
@@ -223,11 +228,6 @@ void MainController::savegameRetrievedRoutine() {
     gameManager().resolveMatchNotEnded(
         guard(this, [=, this] { activateApplicationRoutine(showScreen, fail); }));
 
-    const double refillSeconds = gameManager().getDrinksIncreaseTime() / 1000;
-    if (refillSeconds > 0)
-        getModel<TimingService>()->setCallback(
-            DRINKS_REFILL_CALLBACK_ID, [] { gameManager().updateDrinksAmount({}, {}); },
-            static_cast<unsigned>(refillSeconds));
     getModel<PaymentModel>()->recoverFailedPurchases();
 }
 

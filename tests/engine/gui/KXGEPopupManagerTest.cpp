@@ -92,6 +92,7 @@ TEST_F(KXGEPopupManagerTest, APopupComesBackWhenTheOneAboveItGoes) {
 
 TEST_F(KXGEPopupManagerTest, ALoadingPopupGoesForGoodUnderAnother) {
     const auto loading = open<LoadingPopup>("loading"), message = open("message");
+    EXPECT_TRUE(loading->disposed()) << "or its ring turns for ever";
     popups.removePopUp(message);
     EXPECT_EQ(popups.currentPopup(), nullptr);
     int calls = 0;
