@@ -2,6 +2,7 @@
 
 #include "engine/models/KXGEPushManager.h"
 #include "engine/utils/KXGELocalSettings.h"
+#include "engine/utils/KXGEPlatformUtils.h"
 #include "tests/game/SaveGameDoubles.h"
 
 using ::testing::ElementsAre;
@@ -62,6 +63,14 @@ TEST_F(NotificationManagerTest, QueuesForTheDevice) {
     select(7);
     EXPECT_EQ(heard, "second crew ");
     EXPECT_THAT(device->calls, ElementsAre("6 T/T/B", "6 B/B/T", "cancel all"));
+}
+
+TEST_F(NotificationManagerTest, DevelopersSeeEachKind) {
+    make<NotificationManager>()->testNotifications();
+    std::string ids;
+    for (const std::string& call : device->calls)
+        ids += call.front();
+    EXPECT_EQ(ids, "124567");
 }
 
 TEST_F(NotificationManagerTest, TheBackEndHearsOfEachTokenOnce) {

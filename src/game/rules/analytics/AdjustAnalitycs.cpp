@@ -15,9 +15,11 @@ void AdjustAnalitycs::initializeListeners() {
 
 void AdjustAnalitycs::onPurchase(KXGEStatsPurchaseEvent& event) {
     if (event.status != KXGEStatsPurchaseEvent::COMPLETE) return;
+    std::string bought;
     _config["tiers"].forEach([&](const std::string& tier, const Value& word) {
-        if (event.inapp->id.find(word.text()) != std::string::npos) track(tier);
+        if (event.inapp->id.find(word.text()) != std::string::npos) bought = tier;
     });
+    track(bought);
 }
 
 void AdjustAnalitycs::track(std::string_view moment) const {

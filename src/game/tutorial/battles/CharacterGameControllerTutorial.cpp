@@ -45,15 +45,17 @@ void CharacterGameControllerTutorial::explainTargets() {
                                                    tutorialBounds({std::move(targets)}));
 }
 
-std::vector<KXGEPowerVOPtr> CharacterGameControllerTutorial::usablePowers(const HeroPlayerView& card) const {
-    if (!card.hero()->canAct()) return {};
-    return model()->getChargedPowers(card.hero());
+std::vector<KXGEPowerVOPtr> CharacterGameControllerTutorial::usablePowers(const KXGEHeroVOPtr& hero) const {
+    if (!hero->canAct()) return {};
+    return filtered(model()->getChargedPowers(hero), [](const KXGEPowerVOPtr& power) {
+        return power->powerTemplate()->powerType != KXGEPowerTemplate::PASSIVE;
+    });
 }
 
 void CharacterGameControllerTutorial::explainFullPower() {
     const auto card = _chargedCard.lock();
     if (!card) return;
-    if (usablePowers(*card).empty()) return _chargedCard.reset();
+    if (usablePowers(card->hero()).empty()) return _chargedCard.reset();
     _hasExplainedPower = true;
     view()->enableInteraction();
     _powerFill = getModel<TutorialManager>()->showAsyncTutorial(
@@ -62,17 +64,15 @@ void CharacterGameControllerTutorial::explainFullPower() {
 }
 
 void CharacterGameControllerTutorial::onHeroPopupShown(Event& event) {
-    if (!_powerFill) return;
     const auto popup = event.data.object<PopupGameCharacterInfo>();
     lattice::juggler().delayCall(popup.get(), POPUP_SECONDS, guard(this, [this, popup = popup.get()] {
-                                     _powerFill->setVisible(false);
+                                     if (_powerFill) _powerFill->setVisible(false);
                                      explainLaunch(*popup);
                                  }));
 }
 
 void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popup) {
-    const auto card = _chargedCard.lock();
-    const auto powers = card ? usablePowers(*card) : std::vector<KXGEPowerVOPtr>();
+    const auto powers = usablePowers(popup.hero());
     const auto button = powers.empty() ? nullptr : popup.dictPowers()[powers.front()->type()];
     if (!button) return;
     // Without the rings that spread from it.
@@ -87,4 +87,5 @@ void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popu
 void CharacterGameControllerTutorial::onHeroPopupRemoved() {
     for (auto* step : {&_powerLaunch, &_powerFill})
         if (const auto shown = std::exchange(*step, nullptr)) shown->nextAction();
+    view()->resumeScene3D(); // it has waited for the steps
 }

@@ -19,8 +19,8 @@ private:
     void explainLaunch(PopupGameCharacterInfo& popup);
     void onHeroPopupRemoved();
 
-    /// Empty when the hero of the card can't use any now.
-    std::vector<KXGEPowerVOPtr> usablePowers(const HeroPlayerView& card) const;
+    /// Those that the hero can launch now.
+    std::vector<KXGEPowerVOPtr> usablePowers(const KXGEHeroVOPtr& hero) const;
 
     bool _hasExplainedTargets = false, _hasExplainedPower = false;
     std::weak_ptr<HeroPlayerView> _chargedCard;   // of the player's first hero with a full power

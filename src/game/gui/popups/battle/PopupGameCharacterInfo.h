@@ -12,6 +12,7 @@ public:
                            std::shared_ptr<EventDispatcher> gameView);
 
     void drawInitialUI() override;
+    const KXGEHeroVOPtr& hero() const { return _hero; }
     /// The circles by the gems that charge them.
     const Dictionary<std::shared_ptr<PowerSkill>>& dictPowers() const { return _dictPowers; }
 
