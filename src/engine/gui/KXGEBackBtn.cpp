@@ -38,7 +38,6 @@ void KXGEBackBtn::hide() {
 }
 
 void KXGEBackBtn::animate(int x, double alpha, double seconds, Callback<> complete) {
-    lattice::juggler().remove(_animation);
-    _animation =
-        moveFadeAnimation(_mainBtn, seconds, x, 0, alpha, {.onComplete = guard(this, std::move(complete))});
+    lattice::juggler().removeTweens(_mainBtn.get());
+    moveFadeAnimation(_mainBtn, seconds, x, 0, alpha, {.onComplete = guard(this, std::move(complete))});
 }

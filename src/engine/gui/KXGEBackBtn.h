@@ -1,7 +1,6 @@
 #pragma once
 
 #include "platform/controls/Button.h"
-#include "platform/lattice/Tween.h"
 
 /// The button in the corner that leads to the screen before. Invisible until it is first shown.
 /// Event: "triggered".
@@ -25,5 +24,4 @@ private:
     std::string _texture, _downTexture;
     int _horizontalMargin, _verticalMargin;
     controls::ButtonPtr _mainBtn = make<controls::Button>();
-    lattice::TweenPtr _animation;
 };

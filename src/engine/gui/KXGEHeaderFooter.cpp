@@ -20,8 +20,8 @@ void KXGEHeaderFooter::hide() {
 }
 
 void KXGEHeaderFooter::move(int y, double alpha, double seconds, Callback<> complete) {
-    lattice::juggler().remove(_animation);
+    lattice::juggler().removeTweens(this);
     setTouchable(false);
     setVisible(true);
-    _animation = moveFadeAnimation(shared(this), seconds, 0, y, alpha, {.onComplete = guard(this, complete)});
+    moveFadeAnimation(shared(this), seconds, 0, y, alpha, {.onComplete = guard(this, complete)});
 }

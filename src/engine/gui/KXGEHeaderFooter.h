@@ -1,7 +1,6 @@
 #pragma once
 
 #include "platform/lattice/Sprite.h"
-#include "platform/lattice/Tween.h"
 
 struct KXGEHeaderFooterParams {
     std::string textFormatID; // of the labels
@@ -31,5 +30,4 @@ private:
     void move(int y, double alpha, double seconds, Callback<> complete);
 
     KXGEHeaderFooterParams _params;
-    lattice::TweenPtr _animation;
 };
