@@ -14,7 +14,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int LONGEST_START = 10'000, WATCH = 250; // milliseconds
+constexpr int LONGEST_START = 30'000, WATCH = 250; // milliseconds
 constexpr std::string_view PORT_FOLLOWS = "listening on ";
 
 }
