@@ -369,6 +369,37 @@ def glass_shard(width, height):
     return stage.film(canvas, WIDE)
 
 
+def whole_gloam(width, height):
+    """All of it, where it belongs."""
+    canvas = sky(width, height, 42, DUSK, TIDE)
+    planet(canvas, width * 0.5, height * 1.02, width * 0.62, WORLD, 5)
+    stage = Stage(
+        *sets.shard(0, -2.6, 0, 3.4, sets.VIOLET, 20, 0, 4, 0.4),
+        *sets.ship("solvanteer-1", -3.4, 2.6, 1, 1.2, turn=50, tilt=6),
+        *sets.ship("solvanteer-d-1", 3.4, 2.6, 1, 1.2, turn=130, tilt=6),
+        lamps=[Lamp((0, -2.6, 3), colour(0xA858FF) * 2.5, 4), Lamp((0, 1.5, 2), colour(0x60C8FF) * 2, 4)],
+        haze=SPACE,
+    )
+    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.1))
+
+
+def finders_hall(width, height):
+    """The floor has just been wiped."""
+    canvas = sky(width, height, 43, EMBER)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("grathok-1", -1.5, 0.2, 14, size=1.1),
+        *sets.shard(1.7, -0.6, -1.4, 2.9, sets.VIOLET, 20, 0, 6, 0.5),
+        *sets.bucket(3.7, 0.6, 1.0),
+        *sets.broom(4.3, -1.6, -0.6, 12),
+        *sets.crate(-4.4, 0, -3.4, 1.4, "gold", -8),
+        lamps=[Lamp((1.7, -3, 0.8), colour(0xA858FF) * 4, 3), Lamp((-4, -5, 2), colour(0xFF7040) * 1.8, 4)],
+        haze=DUST,
+        sun=0.8,
+    )
+    return stage.film(canvas, WIDE)
+
+
 PICTURES = {
     "vey-1-1/2": (toll_space, toll_counter),
     "vey-1-1/3": (lost_a_wing, trophy),
@@ -380,9 +411,12 @@ PICTURES = {
     "vey-1-6/1": (old_dock,),
     "vey-1-7/1": (rim_storm,),
     "vey-1-8/1": (guarded_shard,),
+    "vey-1-8/2": (guarded_shard,),
     "vey-2-1/1": (glass_shard,),
     "vey-2-2/1": (rim_storm,),
+    "vey-2-2/2": (humming_hold,),
     "vey-3-1/1": (guarded_shard,),
+    "vey-3-1/2": (whole_gloam,),
     "zor-1-1/1": (evidence,),
     "zor-1-2/1": (patrol,),
     "zor-1-3/1": (old_dock,),
@@ -391,7 +425,9 @@ PICTURES = {
     "zor-1-6/1": (rim_storm,),
     "zor-1-7/1": (at_the_door,),
     "zor-1-8/1": (courtroom,),
+    "zor-1-8/2": (courtroom,),
     "zor-2-1/1": (rim_storm,),
+    "zor-2-1/2": (finders_hall,),
 }
 ANYWHERE = (toll_space, trophy, lost_a_wing)
 
