@@ -116,8 +116,7 @@ KXGemPtr KXEngine::getNewGemforPos(Cell cell, const std::string& label) {
     _gems.push_back(gem);
     const Point place = placeOf(cell);
     gem->setPosition(place.x, place.y);
-    const int size = _gemSize - KXGlobalModel::instance().gridGemPadding;
-    gem->setSize(size, size);
+    gem->fitInto(_gemSize - KXGlobalModel::instance().gridGemPadding);
     gem->addEventListener("touch", this, &KXEngine::onGemTouched);
     return gem;
 }

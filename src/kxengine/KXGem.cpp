@@ -23,6 +23,11 @@ void KXGem::onDispose() {
     Sprite::onDispose();
 }
 
+void KXGem::fitInto(int size) {
+    setSize(size, size);
+    _fittingScale = scale();
+}
+
 void KXGem::setType(const std::string& label) {
     _type = label;
     if (!label.empty()) refresh();

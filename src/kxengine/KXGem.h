@@ -17,6 +17,8 @@ public:
     /// The data alone: the board moves the gem.
     Cell pos() const { return _pos; }
     void setPos(Cell cell) { _pos = cell; }
+    /// The pixels that its cell has for it.
+    void fitInto(int size);
 
     virtual const std::string& type() const { return _type; }
     virtual void setType(const std::string& label);
@@ -47,8 +49,8 @@ protected:
 
     /// Puts the layers in their order again: picture, second picture, selection.
     virtual void updateTextruesZIndexes();
-    /// Its size while nothing moves.
-    virtual double restingScale() const { return 1; }
+    /// Its scale while nothing moves.
+    virtual double restingScale() const { return _fittingScale; }
     virtual void onDestroyed();
 
     const AssetManagerPtr& assetManager();
@@ -67,6 +69,7 @@ private:
     Cell _pos;
     std::string _type;
     bool _enabled = true;
+    double _fittingScale = 1;
     AssetManagerPtr _assetManager;
     lattice::ImagePtr _image, _secondaryImage, _selectedEffect;
     std::shared_ptr<ScaleHighlightAnimation> _highlightAnimation;

@@ -15,6 +15,12 @@ KXGlobalModel& KXGlobalModel::instance() {
     return model;
 }
 
+void KXGlobalModel::reset() {
+    auto chances = std::move(difficultyChances);
+    *this = KXGlobalModel();
+    difficultyChances = std::move(chances);
+}
+
 const AssetManagerPtr& KXGlobalModel::globalAssetsManager() {
     if (!_globalAssetsManager) _globalAssetsManager = make<lattice::AssetManager>();
     return _globalAssetsManager;

@@ -21,8 +21,8 @@ public:
         std::function<std::shared_ptr<KXGem>(Cell cell, const std::string& label, AssetManagerPtr)>;
 
     static KXGlobalModel& instance();
-    /// As at the program's start, for tests.
-    void reset() { *this = KXGlobalModel(); }
+    /// As at the program's start. What the game variables have set stays.
+    void reset();
 
     std::string atlasGemsName = KXGlobalConstants::ATLAS_GEMS_NAME;
     std::string atlasGemsPath = KXGlobalConstants::ATLAS_GEMS_PATH;
@@ -56,6 +56,7 @@ public:
     GemFactory gemClass;
 
     /// One row for each level of the computer player: how likely it finds the best move, the second best …
+    /// The game variables may set them.
     std::vector<std::vector<double>> difficultyChances;
 
     /// How many of the labels are in play: never fewer than a match is long.

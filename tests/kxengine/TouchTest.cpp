@@ -19,6 +19,7 @@ struct KXEngineTouchTest : LayerTest {
         settings.reset();
         settings.gridNumGems = {int(rows[0].size()), int(rows.size())};
         settings.gridSize = {double(SIZE * rows[0].size()), double(SIZE * rows.size())};
+        settings.gridGemPadding = SIZE / 4;
         const auto light = lattice::Texture::fromColor(SIZE, SIZE, 0xFFFFFF);
         settings.globalAssetsManager()->addTexture(settings.gemsEffectLabel, light);
         for (const std::string& row : rows)
@@ -126,15 +127,15 @@ TEST_F(KXEngineTouchTest, TapsAndSwipesPickAndSwapGems) {
 TEST_F(KXEngineTouchTest, AHintShowsALegalMoveUntilAGemIsTouched) {
     makeBoard({"axbc", "xdxe", "fghi"}); // only the x between the others makes a row
     wait(4.5);
-    EXPECT_EQ(scaleOf({1, 0}), 1);
+    EXPECT_EQ(scaleOf({1, 0}), 0.75);
     wait(0.8);
     EXPECT_GT(scaleOf({1, 0}), 1);
     EXPECT_GT(scaleOf({1, 1}), 1);
     tap({1, 0});
     wait(2);
-    EXPECT_EQ(scaleOf({1, 0}), 1) << "the pulse has ended where the gem belongs";
+    EXPECT_EQ(scaleOf({1, 0}), 0.75) << "the pulse has ended where the gem belongs";
     swipe({1, 0}, {0, 1});
-    EXPECT_EQ(scaleOf({1, 1}), 1);
+    EXPECT_EQ(scaleOf({1, 1}), 0.75);
     wait(0.7);
     EXPECT_EQ(told, (std::vector<std::string>{GEM_SELECTED, GEMS_INTERCHANGED, GEMS_MATCHED}));
 }

@@ -9,9 +9,7 @@ using namespace GlobalConstants;
 
 void BattleMode::apply() const {
     auto& board = KXGlobalModel::instance();
-    const auto chances = board.difficultyChances; // from the game variables
     board.reset();
-    board.difficultyChances = chances;
     board.gridNumGems = gridNumGems;
     board.gridSize = gridSize;
     board.gridGemPadding = GRID_GEM_PADDING;

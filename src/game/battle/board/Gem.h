@@ -20,7 +20,7 @@ public:
 protected:
     void init() override;
     void updateTextruesZIndexes() override;
-    double restingScale() const override { return selected() ? 1.1 : 1; }
+    double restingScale() const override { return KXGEGem::restingScale() * (selected() ? 1.1 : 1); }
 
 private:
     void showSelectedTexture(bool selected);

@@ -7,9 +7,7 @@ void MockupGameModel::configureBoard() {
     constexpr int GEM_PADDING = 3;
     constexpr double TRANSITIONS_TIME = 0.15;
     auto& board = KXGlobalModel::instance();
-    const auto chances = board.difficultyChances; // from the game variables
     board.reset();
-    board.difficultyChances = chances;
     board.gridPos = {(Constants::getStageWidth() - board.gridSize.x) / 2,
                      Constants::stageHeight() - board.gridSize.y};
     board.gridGemPadding = GEM_PADDING;
