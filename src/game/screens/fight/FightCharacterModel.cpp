@@ -42,8 +42,3 @@ void FightCharacterModel::deselect(const std::string& id) {
     std::erase(_team, id);
     if (_focus == id) _focus = _team.empty() ? "" : _team.back();
 }
-
-std::vector<KXGEHeroVOPtr> FightCharacterModel::heroesVO() const {
-    const auto hero = heroSelected();
-    return hero ? std::vector{hero} : std::vector<KXGEHeroVOPtr>();
-}

@@ -12,16 +12,13 @@ public:
     const std::vector<std::string>& getIdHeroesSelected() const { return _team; }
     bool isSelected(const std::string& id) const { return contains(_team, id); }
     bool isFull() const { return _team.size() >= MAX_HEROES_SELECTED; }
-    /// Null when the team is empty.
-    KXGEHeroVOPtr heroSelected() const { return clientData().getHero(_focus); }
+    KXGEHeroVOPtr heroSelected() const override { return clientData().getHero(_focus); }
     int heroSelectedIndex() const;
 
     /// In a full team for the one who is looked at.
     void select(const std::string& id);
     void deselect(const std::string& id);
     void focus(const std::string& id) { _focus = id; }
-
-    std::vector<KXGEHeroVOPtr> heroesVO() const override;
 
 protected:
     void init() override;

@@ -16,13 +16,6 @@ constexpr const char* GROUNDS[] = {"select_hero_left", "select_hero_center", "se
 
 }
 
-BaseScreenView::Paths FightCharacterView::getApplicationAssetsPaths() const {
-    Paths paths{"assets/fight_crew"};
-    for (const std::string& path : ScreenAssets::getAssetsPathsForFightCrew())
-        paths.push_back(path);
-    return paths;
-}
-
 void FightCharacterView::drawInitialUI() {
     const auto area = createStage(SLOTS_HEIGHT + HealthPanel::HEIGHT);
     _panel = make<HealthPanel>(assetManager(), false, [this] { showPopupHeroInfo(team().heroSelected()); });
@@ -39,8 +32,7 @@ void FightCharacterView::drawInitialUI() {
     _hint = make<RecruitArrow>(translate("no_hero_selected"), false);
     area->addChild(_hint, {.left = 0, .right = 0, .top = SLOTS_HEIGHT, .bottom = 0});
     drawBox(VXAssetsManager::BOX_COMPARTMENT_SC3, "characters", createCandidates());
-    constexpr double MARGIN = 20;
-    addEngage(MARGIN, stageWidth() - 2 * MARGIN);
+    addEngage();
 }
 
 void FightCharacterView::updateUI() {

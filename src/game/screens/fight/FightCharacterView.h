@@ -16,7 +16,6 @@ public:
     void playHeroRecoverHealthAnimation(Callback<> complete);
 
 protected:
-    Paths getApplicationAssetsPaths() const override;
     void drawInitialUI() override;
     double addSideEntry(const tween::TimelinePtr& entry) override;
 

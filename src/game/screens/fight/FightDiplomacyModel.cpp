@@ -20,8 +20,3 @@ double FightDiplomacyModel::percentThresholdHeal() const {
     const int loseThreshold = toInteger(chapterTemplate->negative_threshold);
     return loseMax == 0 ? 0 : 100.0 * (loseMax - loseThreshold) / loseMax;
 }
-
-std::vector<KXGEHeroVOPtr> FightDiplomacyModel::heroesVO() const {
-    const auto hero = heroSelected();
-    return hero ? std::vector{hero} : std::vector<KXGEHeroVOPtr>();
-}

@@ -14,13 +14,6 @@ constexpr double CARD_HEIGHT = 280;
 
 }
 
-BaseScreenView::Paths FightDiplomacyView::getApplicationAssetsPaths() const {
-    Paths paths{"assets/fight_crew"};
-    for (const std::string& path : ScreenAssets::getAssetsPathsForFightCrew())
-        paths.push_back(path);
-    return paths;
-}
-
 void FightDiplomacyView::drawInitialUI() {
     constexpr double CARD_X = 60, CARD_TOP = 5, CHART_X = 355, CHART_TOP = 0;
     const auto area = createStage(CARD_HEIGHT + HealthPanel::HEIGHT);
@@ -37,8 +30,7 @@ void FightDiplomacyView::drawInitialUI() {
     _hint = make<RecruitArrow>(translate("no_hero_selected"), false);
     area->addChild(_hint, {.left = 0, .right = 0, .top = 0, .bottom = 0});
     drawBox(VXAssetsManager::BOX_COMPARTMENT_SC3, "characters", createCandidates());
-    constexpr double MARGIN = 20;
-    addEngage(MARGIN, stageWidth() - 2 * MARGIN);
+    addEngage();
 }
 
 void FightDiplomacyView::updateUI() {

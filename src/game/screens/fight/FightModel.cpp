@@ -12,6 +12,11 @@ void FightModel::init() {
         storageAssetsPaths.push_back(AssetPaths::heroFaceFrontAssetPath(hero->templateID()));
 }
 
+std::vector<KXGEHeroVOPtr> FightModel::heroesVO() const {
+    const auto unit = heroSelected();
+    return unit ? std::vector{unit} : std::vector<KXGEHeroVOPtr>();
+}
+
 double FightModel::itemsHealHero() const {
     return std::max(0, saveGame().getItemAmount(isStarship() ? ITEM_HEAL_SHIP_KEY : ITEM_HEAL_HERO_KEY));
 }

@@ -6,6 +6,9 @@
 /// The player's side before a battle. Units are remembered by their ids and read anew after every save.
 class FightModel : public SelectedMissionModel, public IRecoverHealModel {
 public:
+    /// Whom the screen shows at large, and the kits heal. Null while there is nobody.
+    virtual KXGEHeroVOPtr heroSelected() const = 0;
+    std::vector<KXGEHeroVOPtr> heroesVO() const override;
     double itemsHealHero() const override;
     /// The ones that the battle will have.
     GameManager::Units rivals() const;

@@ -15,8 +15,3 @@ std::vector<ShipVOPtr> FightStarshipModel::ships() const {
     std::ranges::stable_sort(others, std::ranges::greater(), &ShipVO::currentLevel);
     return others;
 }
-
-std::vector<KXGEHeroVOPtr> FightStarshipModel::heroesVO() const {
-    const auto ship = selectedShip();
-    return ship ? std::vector<KXGEHeroVOPtr>{ship} : std::vector<KXGEHeroVOPtr>();
-}

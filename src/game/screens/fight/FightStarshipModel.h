@@ -5,12 +5,10 @@
 /// The player's ship for a battle, and the others in the dock.
 class FightStarshipModel : public FightModel {
 public:
-    /// Null while none is chosen.
     ShipVOPtr selectedShip() const { return clientData().getSelectedShip(generation); }
+    KXGEHeroVOPtr heroSelected() const override { return selectedShip(); }
     /// The highest level first.
     std::vector<ShipVOPtr> ships() const;
-
-    std::vector<KXGEHeroVOPtr> heroesVO() const override;
 
 protected:
     void init() override;

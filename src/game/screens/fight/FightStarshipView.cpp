@@ -46,13 +46,13 @@ void FightStarshipView::drawInitialUI() {
 }
 
 void FightStarshipView::drawButtons() {
-    constexpr double MARGIN = 20, GAP = 15, HEIGHT = 86;
+    constexpr double GAP = 15, HEIGHT = 86;
     const double half = (stageWidth() - 2 * MARGIN - GAP) / 2;
     _continueBtn = addButton(ScaleButton::BLUE, translate("continue"), {MARGIN, 0, half, HEIGHT},
                              [this] { dispatchEvent(EVENT_FIGHT_COMPARTMENT, true); });
     _buttons.push_back(_continueBtn);
     _engageBtn = addEngage(MARGIN + half + GAP, half);
-    _wideEngageBtn = addEngage(MARGIN, stageWidth() - 2 * MARGIN);
+    _wideEngageBtn = addEngage();
     updateButtons();
 }
 

@@ -21,6 +21,13 @@ const std::vector<Point> BOX_COMPARTMENT_POLYGON{
 
 }
 
+BaseScreenView::Paths FightView::getApplicationAssetsPaths() const {
+    Paths paths{"assets/fight_crew"};
+    for (const std::string& path : ScreenAssets::getAssetsPathsForFightCrew())
+        paths.push_back(path);
+    return paths;
+}
+
 controls::LayoutGroupPtr FightView::half(int position) {
     return getFloatingAnchorLayoutGroup(position, 2,
                                         Constants::heightLowerThanIphone6() ? HALVES_ON_LOW_STAGE : HALVES);
@@ -51,6 +58,10 @@ void FightView::drawBox(std::string_view tile, const char* title, const ListWith
     _candidates = candidates;
     _candidates->setHeight(LIST_HEIGHT);
     box->addChild(_candidates, {.left = 0, .top = LIST_TOP});
+}
+
+std::shared_ptr<VXScaleButton> FightView::addEngage() {
+    return addEngage(MARGIN, stageWidth() - 2 * MARGIN);
 }
 
 std::shared_ptr<VXScaleButton> FightView::addEngage(double x, double width) {

@@ -19,13 +19,18 @@ public:
     void enterAnimation(Callback<> complete) override;
 
 protected:
+    static constexpr double MARGIN = 20; // beside the buttons
+
     int bottomFrontier() const override { return 80; }
+    /// What both screens of heroes need.
+    Paths getApplicationAssetsPaths() const override;
     void onDispose() override;
     FightModel& fightModel() const { return modelAs<FightModel>(); }
 
     /// The upper half. What is made for a higher one shrinks.
     controls::LayoutGroupPtr createStage(double height);
     void drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates);
+    std::shared_ptr<VXScaleButton> addEngage();
     std::shared_ptr<VXScaleButton> addEngage(double x, double width);
 
     // Heroes
