@@ -135,6 +135,11 @@ void BaseScreenControler::recoverHealth() {
         .isLockedWhileAnimated = true,
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
         .refusals = {{GameManager::HERO_ALREADY_HEAL, [this] { baseView()->showPopupCantHeal(); }}},
+        .onOtherRefusal =
+            [this] {
+                view()->updateUI(); // a lose screen has shown them well already
+                baseView()->showError();
+            },
     });
 }
 
