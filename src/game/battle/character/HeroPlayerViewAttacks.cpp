@@ -181,9 +181,8 @@ void HeroPlayerView::showParalyzedEffect(Callback<> onComplete) {
     play(Helper::IMPACT_GENERAL_SHAKE);
     const auto ice = std::dynamic_pointer_cast<prism::Emitter>(find("Particles_ice"));
     wait(ice ? ice->settings.duration - 0.25 : 0, [this, onComplete] {
-        const auto cover = _figureMaterial->layer<TextureLayer>(1);
-        cover->alpha = 0;
-        tween::to(cover, ICE_SECONDS, {{prism::ALPHA<TextureLayer>, ICE_ALPHA}}, {.onComplete = onComplete});
+        tween::to(_figureMaterial->layer<TextureLayer>(1), ICE_SECONDS,
+                  {{prism::ALPHA<TextureLayer>, ICE_ALPHA}}, {.onComplete = onComplete});
     });
 }
 
