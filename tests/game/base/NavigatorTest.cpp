@@ -83,6 +83,12 @@ TEST_F(NavigatorTest, PagesAreTurnedWithArrowsAndByThemselves) {
     tapRightArrow();
     EXPECT_EQ(pages()->indexScroll(), 2) << "there are no more";
 
+    pages()->changeScroll(0, 0);
+    for (const auto phase : {Phase::BEGAN, Phase::ENDED, Phase::BEGAN, Phase::ENDED})
+        touch(phase, {570, 120});
+    run();
+    EXPECT_EQ(pages()->indexScroll(), 2) << "two quick taps, two pages";
+
     auto navigator = std::static_pointer_cast<NavigatorController>(screens->currentScreen());
     auto page = std::static_pointer_cast<NavigatorModel>(navigator->model())->items[0];
     EXPECT_TRUE(page->view()->touchable());

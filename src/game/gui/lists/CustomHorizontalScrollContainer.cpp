@@ -14,7 +14,7 @@ constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 105, ARROW_WIDTH = 36, AR
 
 void CustomHorizontalScrollContainer::init() {
     Sprite::init();
-    _indexScroll = std::clamp(_indexScroll, 0, std::max(lastPage(), 0));
+    _indexScroll = _nextPage = std::clamp(_indexScroll, 0, std::max(lastPage(), 0));
     addPages();
     addChild(_arrowsContainer);
     _left = addArrow("arrow_left_nav", LEFT_X, -1);
@@ -51,21 +51,23 @@ std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const
         VXAssetsManager::getTextureFromGui(texture + VXAssetsManager::BUTTON_ON_SUFFIX), "",
         {x, ARROW_Y, ARROW_WIDTH, ARROW_HEIGHT});
     arrow->addEventListener("triggered", this, [this, step] {
-        changeScroll(_scrollContainer->pageIndex() + step, _scrollContainer->pageThrowTime());
+        changeScroll(_nextPage + step, _scrollContainer->pageThrowTime());
     });
     return arrow;
 }
 
 void CustomHorizontalScrollContainer::changeScroll(int indexScroll, double duration) {
     const int page = std::clamp(indexScroll, 0, std::max(lastPage(), 0));
-    if (page == _indexScroll) return;
+    if (page == _nextPage) return;
+    _nextPage = page;
     _scrollContainer->scrollToPage(page, duration);
     if (duration == 0) onScrollComplete();
 }
 
 void CustomHorizontalScrollContainer::onScrollComplete() {
-    if (_indexScroll != _scrollContainer->pageIndex()) {
-        _indexScroll = _scrollContainer->pageIndex();
+    _nextPage = _scrollContainer->pageIndex();
+    if (_indexScroll != _nextPage) {
+        _indexScroll = _nextPage;
         updateArrows(ARROW_SECONDS);
     }
     dispatchEvent(SCROLL_COMPLETE_EVENT);

@@ -36,6 +36,7 @@ private:
 
     std::vector<lattice::DisplayObjectPtr> _listViews;
     int _indexScroll;
+    int _nextPage = 0; // to which it is moving, or where it stands
     std::shared_ptr<controls::ScrollContainer> _scrollContainer =
         make<controls::ScrollContainer>(controls::HorizontalLayout());
     lattice::SpritePtr _arrowsContainer = make<lattice::Sprite>();
