@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGESoundManager.h"
 #include "game/gui/effects/AnimationUtils.h"
+#include "game/gui/util/fit.h"
 #include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Shape.h"
@@ -75,6 +76,5 @@ KXGETextFieldPtr SkinButton::createCaption(const std::string& text,
 
 void SkinButton::fit(const lattice::DisplayObjectPtr& content) const {
     constexpr double MARGIN = 24;
-    content->setScale(1);
-    content->setScale(std::min(1.0, (_width - 2 * MARGIN) / std::max(content->width(), 1.0)));
+    fitWidth(content, _width - 2 * MARGIN);
 }

@@ -4,6 +4,7 @@
 #include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/fit.h"
 #include "platform/controls/Button.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Scale3Image.h"
@@ -49,7 +50,7 @@ controls::LayoutGroupPtr PopupBaseUserInterface::createTitle(const std::string& 
     constexpr double WIDTH = 490, HEIGHT = 92;
     const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
     title->setText(text);
-    title->setScale(std::min(1.0, WIDTH / std::max(title->width(), 1.0)));
+    fitWidth(title, WIDTH);
     const auto band = make<controls::LayoutGroup>(controls::AnchorLayout());
     band->setSize(WIDTH, HEIGHT);
     band->addChild(title, {.horizontalCenter = 0, .verticalCenter = 0});
