@@ -56,6 +56,7 @@ ListWithRenderersPtr StardockView::createList() {
 
 StardockView::ButtonPtr StardockView::addPageButton(const char* skin, double middle, int step) {
     const auto button = make<VXButton>(skin, "");
+    button->setAlpha(0); // until updatePageButtons() tells which of them are for this page
     button->addEventListener("triggered", this, [this, step] {
         if (step == 0) return dispatchEvent(EVENT_SHOW_POPUP_BUY_SLOT);
         const int last = static_cast<int>(_list->collection()->size()) - 1;

@@ -13,8 +13,8 @@ public:
 
     OpenBoosterController() {
         hasHeader = hasFooter = hasBackBtn = false;
-        tag = Constants::TAG_FIGHT_SCREEN; // Nothing is offered that would load the screen anew: its pack is
-                                           // gone.
+        // Nothing is offered here that would load the screen anew: by then its pack is gone.
+        tag = Constants::TAG_FIGHT_SCREEN;
     }
 
 protected:

@@ -37,9 +37,8 @@ void StoreGroupItemRenderer::initialize() {
     _quantity = make<Quantity>("", texture(look.icon), texture(look.strip), "exo_semibold_28");
     addChild(_quantity, {.top = STRIP_TOP, .horizontalCenter = 0});
     _price = make<ScaleButton>(look.button, "", BUTTON_WIDTH, BUTTON_HEIGHT);
-    _price->addEventListener("triggered", this, [this] { buy(); });
     addChild(_price, {.bottom = BUTTON_BOTTOM, .horizontalCenter = 0});
-    make<lattice::Tap>(shared(this), [this](lattice::Tap&) { buy(); });
+    make<lattice::Tap>(shared(this), [this](lattice::Tap&) { dispatchEvent(BUY_ITEM, true, data()); });
 }
 
 void StoreGroupItemRenderer::commitData() {

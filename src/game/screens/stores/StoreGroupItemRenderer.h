@@ -26,7 +26,6 @@ private:
     static const Look LOOKS[];
 
     lattice::TexturePtr texture(const std::string& name) const;
-    void buy() { dispatchEvent(BUY_ITEM, true, data()); }
 
     std::shared_ptr<lattice::AssetManager> _assetManager;
     Type _type;

@@ -206,6 +206,7 @@ void RosterView::enterAnimation(Callback<> complete) {
     initListFadeAndScroll(_pendingList);
     initBackgroundFadeAndUpperMovement(_pendingListBG);
     _recruitBtn->setY(stageHeight());
+    if (_circlePendingPackets) _circlePendingPackets->setAlpha(0);
 
     const auto fadeIn = [](const lattice::DisplayObjectPtr& part) {
         return tween::to(part, 0.3, {{ALPHA, 1}}, {.ease = "linear"});
@@ -217,6 +218,7 @@ void RosterView::enterAnimation(Callback<> complete) {
     listHorizontalFadeAndScroll(_list, 0, _entry, 0.3, 0.75);
     backgroundFadeAndUpperMovement(_pendingListBG, _entry, 0.3);
     _entry->add(tween::to(_recruitBtn, 0.3, {{Y, buttonY}}, {.ease = "expoOut"}), 0.6);
+    if (_circlePendingPackets) _entry->add(fadeIn(_circlePendingPackets), 0.6);
     _entry->add(fadeIn(_recruitArrow), 1.3);
     // A card that the detail screen has decided on has to be in view.
     listHorizontalFadeAndScroll(_pendingList, roster().recruitedPendingPosition(), _entry, 1.3, 1.25);
