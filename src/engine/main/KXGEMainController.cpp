@@ -100,6 +100,7 @@ void KXGEMainController::initModels(Callback<> success, Callback<> error) {
     replaceModel<KXGESoundManager>();
     make<KXGEClientDataStats>();
     const auto clock = getModel<KXGETimingService>();
+    clock->mute(false); // a start that failed while the player was away has left it muted
     clock->isInitialized() ? success() : clock->initialize(success, error);
 }
 

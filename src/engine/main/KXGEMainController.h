@@ -52,7 +52,7 @@ protected:
     virtual void showStartMessage(const KXGEStartMessageInfo&, Callback<> onRead) { onRead(); }
     virtual void onLoadError(const std::string& errorCode) = 0;
 
-    /// Goes on with the session that this device has kept. One that the back end refuses is forgotten.
+    /// Goes on with the session that this device has kept.
     void checkLogin();
     virtual void onLoginComplete() = 0;
     virtual void showLoginScreen() = 0;

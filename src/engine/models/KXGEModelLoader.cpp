@@ -50,6 +50,10 @@ std::string KXGEModelLoader::addressOf(std::string_view key, const Values&... va
     return Locale::instance().parseText(_appConfig->extraConfigURLs[key], values...);
 }
 
+void KXGEModelLoader::init() {
+    _loader->compareErrorAction = LocalCacheLoader::COMPARE_ERROR_ACTION_PREFER_LOCAL;
+}
+
 std::string KXGEModelLoader::getApplicationVersion() const {
     const std::string last = _appConfig->lastAvailableVersion();
     return last.empty() ? _appConfig->version : last;

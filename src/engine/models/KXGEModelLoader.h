@@ -38,6 +38,8 @@ public:
     static const std::string& getBestLanguageForConfig();
 
 protected:
+    void init() override;
+
     virtual std::string getInstallationVersion() const = 0;
     virtual std::string getAppConfigURL() const = 0;
     virtual std::string getCommonAssetsPath() const = 0;

@@ -9,7 +9,7 @@ public:
     /// Over everything, until the player tries again.
     static void open(Callback<> onRetry) {
         const auto popup = make<PreloadingErrorPopup>();
-        popup->title = "Error";
+        popup->title = "ERROR";
         popup->message =
             "There was an error loading the application. Check your internet connection and press Retry.";
         popup->buttonText = "Retry";

@@ -4,6 +4,7 @@
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/GameManager.h"
+#include "game/rules/TimingService.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/LocalData.h"
 
@@ -84,8 +85,15 @@ TEST_F(MainTest, DevelopersCutTheConnectionAndRestartItWithKeys) {
         application->stage()->dispatchEvent(tab);
         EXPECT_EQ(rules->internetConnectionEnabled, isConnected);
     }
+    const auto clock = getModel<TimingService>();
+    clock->mute(true); // as after a start that failed while the player was away
     application->stage()->dispatchEvent(key);
     run(6);
     EXPECT_NE(getModel<GameManager>(), rules);
     EXPECT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
+    bool ticks = false;
+    clock->setCallback(
+        "test", [&] { ticks = true; }, 0);
+    run(2);
+    EXPECT_TRUE(ticks);
 }

@@ -58,6 +58,9 @@ TEST_F(ModelLoaderTest, ReadsTheDataOnceAndTheRestAtEveryStart) {
         File(std::string("app-storage:/1.3.2/") + key + "_en").remove();
     restart();
     EXPECT_TRUE(run(&KXGEModelLoader::loadTemplates)) << "the device has them";
+    config.table()->set("versions", json("['1.3.2.1']"));
+    restart();
+    EXPECT_TRUE(run(&KXGEModelLoader::loadTemplates)) << "what can't be compared is no newer version";
     loader->disposeStorageFiles();
     EXPECT_FALSE(run(&KXGEModelLoader::loadTemplates));
     EXPECT_NE(templates->getHeroTemplateByID("dovan-1"), nullptr) << "the old catalogue stays";

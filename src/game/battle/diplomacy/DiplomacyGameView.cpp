@@ -45,8 +45,9 @@ void silence(const prism::EmitterPtr& emitter) {
 
 KXGEScreenView::Paths DiplomacyGameView::getApplicationAssetsPaths() const {
     Paths paths = GameView::getApplicationAssetsPaths();
-    std::ranges::copy(VXAssetsManager::gemsAssetsPathsGeneric(), std::back_inserter(paths));
-    paths.emplace_back("assets/game_diplomacy");
+    for (const Paths& more : {VXAssetsManager::gemsAssetsPathsGeneric(), VXAssetsManager::gameCommonsAssets(),
+                              Paths{"assets/game_diplomacy"}})
+        std::ranges::copy(more, std::back_inserter(paths));
     return paths;
 }
 
