@@ -6,12 +6,18 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/util/ActionQueue.h"
 #include "kxengine/KXEventTypes.h"
+#include "localization/Locale.h"
 
 using namespace GlobalConstants;
 
 GameController::GameController() {
     tag = Constants::TAG_FIGHT_SCREEN;
     hasHeader = hasBackBtn = false;
+}
+
+std::vector<std::string> GameController::tipsFor(int gameType) {
+    return globalModel().getGameTypeTips(Locale::instance().language(),
+                                         GAMES_TYPES_STRINGS[std::size_t(gameType)]);
 }
 
 void GameController::preinitialize(Callback<> success, Callback<> error) {

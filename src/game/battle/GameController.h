@@ -22,6 +22,9 @@ public:
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
 
 protected:
+    /// What is to be read while a battle of that kind loads.
+    static std::vector<std::string> tipsFor(int gameType);
+
     GameModelPtr gameModel() const { return std::static_pointer_cast<GameModel>(model()); }
     IGameView& gameView() const { return dynamic_cast<IGameView&>(*view()); }
 

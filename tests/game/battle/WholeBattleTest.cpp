@@ -1,7 +1,5 @@
-#include "tests/Folders.h"
+#include "tests/game/GameTest.h"
 #include "tests/game/battle/ComputersBattle.h"
-
-#include <gtest/gtest.h>
 
 template <class Kind>
 struct WholeBattleTest : testing::Test {};
@@ -12,6 +10,8 @@ TYPED_TEST_SUITE(WholeBattleTest, Kinds);
 TYPED_TEST(WholeBattleTest, ComputersPlayUntilOneSideHasWon) {
     const char* wanted = std::getenv("VESPARON_BATTLES");
     BattleOfComputers<TypeParam> battle{folders::source()};
+    globalModel().tips = json("{'en': {'character': ['1'], 'starship': ['1'], 'diplomacy': ['1']}}");
+    EXPECT_THAT(TypeParam().loadingTips(), testing::ElementsAre("1"));
     for (int number = 0; number < (wanted ? std::atoi(wanted) : 30); ++number) {
         seedChance(std::uint64_t(number));
         Random::shared().setSeed(number);

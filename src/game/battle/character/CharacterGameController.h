@@ -8,6 +8,9 @@
 /// The battle of heroes.
 class CharacterGameController : public Screen<CharacterGameView, CharacterGameModel, TutorialGameController> {
 public:
+    std::vector<std::string> loadingTips() const override {
+        return tipsFor(GlobalConstants::GAME_TYPE_CHARACTERS);
+    }
     void updateModel() override;
 
 protected:

@@ -8,6 +8,9 @@
 /// The battle of words. Only the player moves, for so many turns.
 class DiplomacyGameController : public Screen<DiplomacyGameView, DiplomacyGameModel, GameController> {
 public:
+    std::vector<std::string> loadingTips() const override {
+        return tipsFor(GlobalConstants::GAME_TYPE_DIPLOMACY);
+    }
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
 
 protected:

@@ -7,6 +7,11 @@
 
 /// The battle of ships.
 class StarshipGameController : public Screen<StarshipGameView, StarshipGameModel, TutorialGameController> {
+public:
+    std::vector<std::string> loadingTips() const override {
+        return tipsFor(GlobalConstants::GAME_TYPE_STARSHIP);
+    }
+
 protected:
     void runSynchronousProcess(Callback<> success, Callback<> error) override;
     double getChangeTurnDelay() const override { return turn() == KXPlayer::USER ? 0.4 : 0; }
