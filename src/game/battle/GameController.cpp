@@ -3,7 +3,6 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/Constants.h"
-#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/util/ActionQueue.h"
 #include "kxengine/KXEventTypes.h"
 #include "localization/Locale.h"

@@ -3,6 +3,7 @@
 #include "game/base/BaseScreenControler.h"
 #include "game/battle/GameModel.h"
 #include "game/battle/IGameView.h"
+#include "game/catalogue/GlobalConstants.h"
 
 /// The course of every battle. A kind of battle names its view and model, fills the model with the units, and
 /// shows what powers do to them:
