@@ -6,6 +6,7 @@
 #include "demos/screens/MembersScreen.h"
 
 #include "engine/globals/KXGEScreensTags.h"
+#include "engine/gui/KXGEHeader.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/server/KXGEKestrova.h"
 #include "engine/utils/KXGETutorialManager.h"
@@ -22,20 +23,17 @@ namespace demos {
 
 namespace {
 
-/// Has a bar above the screens.
+/// With the engine's own header.
 class Screens : public ScreenManager {
 public:
     using ScreenManager::ScreenManager;
 
 protected:
-    class Bar : public KXGEHeaderFooter {
-    public:
-        using KXGEHeaderFooter::KXGEHeaderFooter;
-
-    protected:
-        void draw() override { addChild(Gui::image("header_bg")); }
-    };
-    std::shared_ptr<KXGEHeaderFooter> createHeader() override { return make<Bar>(KXGEHeaderFooterParams()); }
+    std::shared_ptr<KXGEHeaderFooter> createHeader() override {
+        const auto bar = make<KXGEHeader>(KXGEHeaderFooterParams{.textFormatID = "exo_semibold_28"});
+        bar->setHasBG(true);
+        return bar;
+    }
 };
 
 /// Somebody who has seen no tutorial yet.
@@ -70,6 +68,7 @@ void show(Gui& gui) {
 
     screens->addScreen<DockScreen>(KXGEScreensTags::MAIN_MENU);
     screens->addScreen<CrewScreen>("crew");
+    screens->addScreen<CrewScreen>(KXGEScreensTags::IAPS); // there is nothing for sale
     screens->addScreen<MembersScreen>("members");
     screens->addScreen<MemberPage>("member");
     screens->showScreen(KXGEScreensTags::MAIN_MENU);

@@ -12,16 +12,18 @@ void KXGEHeaderFooter::init() {
 }
 
 void KXGEHeaderFooter::show() {
-    move(startingY(), 1, _params.showAnimDuration, [this] { setTouchable(true); });
+    move(startingY(), 1, _params.showAnimDuration, _params.showTransition, [this] { setTouchable(true); });
 }
 
 void KXGEHeaderFooter::hide() {
-    move(endingY(), 0, _params.hideAnimDuration, [this] { setVisible(false); });
+    move(endingY(), 0, _params.hideAnimDuration, _params.hideTransition, [this] { setVisible(false); });
 }
 
-void KXGEHeaderFooter::move(int y, double alpha, double seconds, Callback<> complete) {
+void KXGEHeaderFooter::move(int y, double alpha, double seconds, std::string_view transition,
+                            Callback<> complete) {
     lattice::juggler().removeTweens(this);
     setTouchable(false);
     setVisible(true);
-    moveFadeAnimation(shared(this), seconds, 0, y, alpha, {.onComplete = guard(this, complete)});
+    moveFadeAnimation(shared(this), seconds, 0, y, alpha,
+                      {.transition = transition, .onComplete = guard(this, complete)});
 }

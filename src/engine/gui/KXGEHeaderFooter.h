@@ -4,8 +4,10 @@
 
 struct KXGEHeaderFooterParams {
     std::string textFormatID; // of the labels
+    double height = 85;
     int horizontalMargin = 8, verticalMargin = 8;
     double showAnimDuration = 0.5, hideAnimDuration = 0.3; // seconds
+    std::string_view showTransition = "easeIn", hideTransition = "easeIn";
 };
 
 /// A bar above the screens that slides in and out.
@@ -27,7 +29,7 @@ protected:
     const KXGEHeaderFooterParams& params() const { return _params; }
 
 private:
-    void move(int y, double alpha, double seconds, Callback<> complete);
+    void move(int y, double alpha, double seconds, std::string_view transition, Callback<> complete);
 
     KXGEHeaderFooterParams _params;
 };

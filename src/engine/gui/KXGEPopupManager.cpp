@@ -109,5 +109,5 @@ void KXGEPopupManager::onOverlayTouch(Event& event) {
     const auto& touch = static_cast<lattice::TouchEvent&>(event);
     if (touch.phase != lattice::TouchPhase::ENDED || !touch.isOver(_overlay.get())) return;
     const auto popUp = currentPopup();
-    if (popUp && popUp->closeOnOverlayTouch) removePopUp(popUp);
+    if (popUp && popUp->closeOnOverlayTouch) popUp->requestClose();
 }

@@ -28,7 +28,9 @@ void KXGEScreenManager::disposeAll(Callback<> complete) {
 }
 
 const ClassRecord& KXGEScreenManager::screenClass(const std::string& screenId) const {
-    if (!_screenClasses.has(screenId)) throw Error("There is no screen \"" + screenId + "\"");
+    if (!_screenClasses.has(screenId))
+        throw Error("Intentando lanzar la clase correspondiente a la pantalla " + screenId +
+                    " sin estar definida.");
     return _screenClasses[screenId];
 }
 

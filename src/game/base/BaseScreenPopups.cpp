@@ -179,6 +179,7 @@ void BaseScreenPopups::showPopupCantHeal() {
 
 void BaseScreenPopups::showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
                                         Callback<> onAccepted) {
+    if (!currentPackTemplate) return showError(); // the store has none
     const auto popup = make<PopupBuyItem>(currentPackTemplate, typeItemBuy);
     popup->buttonCallback = [accepted = Callback<>(guard(this, onAccepted))] {
         popups().removeCurrentPopUp(accepted);

@@ -37,7 +37,7 @@ std::shared_ptr<KXGEHeaderFooter> ScreenManager::createHeader() {
 }
 
 std::shared_ptr<Header> ScreenManager::header() const {
-    return std::static_pointer_cast<Header>(KXGEScreenManager::header());
+    return std::dynamic_pointer_cast<Header>(KXGEScreenManager::header());
 }
 
 void ScreenManager::checkHeaderAndFooter() {

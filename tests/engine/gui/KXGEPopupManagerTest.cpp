@@ -136,6 +136,10 @@ TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
     popup->closeOnOverlayTouch = true;
     tapBesidePopup();
     EXPECT_EQ(popups.currentPopup(), nullptr);
+
+    const auto opening = open("opening", true);
+    tapBesidePopup();
+    EXPECT_EQ(popups.currentPopup(), opening) << "what begins when it is open would never begin";
 }
 
 TEST_F(KXGEPopupManagerTest, TheOverlayStaysForAPopupThatFollowsAtOnce) {

@@ -1,8 +1,10 @@
 #include "game/base/header/Header.h"
 
+#include "engine/gui/KXGEHeader.h"
 #include "game/base/Screen.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/base/ScreensTest.h"
+#include "tests/game/gui/shown.h"
 
 struct HeaderTest : ScreensTest {
     class Menu : public Screen<BaseScreenView> {};
@@ -78,4 +80,13 @@ TEST_F(HeaderTest, TheShortcutsMayOpenWhileAScreenFails) {
     screens->header()->dispatchEvent(Header::EVENT_MENU_SHORTCUT_OPENED);
     run();
     EXPECT_EQ(shown(), "MAIN_MENU");
+}
+
+TEST_F(HeaderTest, TheEnginesOwnTellsWhatThePlayerHasAfterEachSave) {
+    const auto plain = make<KXGEHeader>(KXGEHeaderFooterParams());
+    plain->show();
+    saveGame().premiumCoins = 7;
+    EXPECT_THAT(shownTexts(plain), testing::ElementsAre("0", "0", "0"));
+    getModel<SavegameModel>()->dispatchEvent(KXGESavegameEvent::SAVEGAME_UPDATED);
+    EXPECT_THAT(shownTexts(plain), testing::ElementsAre("0", "7", "0"));
 }

@@ -170,6 +170,8 @@ TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {
         EXPECT_THAT(requests(), IsEmpty()) << each.request;
         EXPECT_TRUE(root->touchable()) << each.request;
     }
+    screen->view()->showPopupBuyHeal(nullptr, GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL);
+    EXPECT_EQ(popup(), "default") << "without kits in the store";
 }
 
 TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {

@@ -13,8 +13,11 @@ public:
     static constexpr auto EVENT_MENU_SHORTCUT_OPENED = "menu_shorcut_opened";
 
     Header()
-        : KXGEHeaderFooter(
-              {.textFormatID = "exo_semibold_28", .showAnimDuration = 0.5, .hideAnimDuration = 0.5}) {}
+        : KXGEHeaderFooter({.textFormatID = "exo_semibold_28",
+                            .showAnimDuration = 0.5,
+                            .hideAnimDuration = 0.5,
+                            .showTransition = "sineOut",
+                            .hideTransition = "sineIn"}) {}
 
     void show() override;
     void hide() override;
