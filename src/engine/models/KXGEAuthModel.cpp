@@ -8,10 +8,10 @@
 
 namespace {
 
-/// The stored session will never be accepted again. A guest has no other way to their game, so nothing less
-/// than the back end's own word ends one.
+/// The stored session will never be accepted again.
 bool isSessionRefused(const std::string& code) {
-    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER;
+    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER ||
+           code == ErrorCode::HTTP_UNAUTHORIZED;
 }
 
 Callback<Response> reportTo(const KXGEAuthModel::Failed& onError) {
