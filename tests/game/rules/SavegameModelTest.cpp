@@ -252,7 +252,8 @@ TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
 }
 
 TEST_F(SavegameModelTest, ASessionOutlivesEverythingButTheBackEndsRefusal) {
-    runtime::Store::open("SessionStorage.session")->set("access_token", "kept");
+    const auto session = runtime::Store::open("SessionStorage.session");
+    session->set("access_token", "kept");
     const auto accounts = make<KXGEAuthModel>();
     accounts->login(SimpleAuthProvider("mira@example.org", "secret"), hearing("logged in"),
                     hearing("failed"));
@@ -262,11 +263,14 @@ TEST_F(SavegameModelTest, ASessionOutlivesEverythingButTheBackEndsRefusal) {
     backEnd->requests.back().fail();
     EXPECT_EQ(backEnd->authToken, "kept") << "the game that goes on is still the old one";
 
-    for (const char* code : {"1", "704", "205"}) {
+    for (const auto& [code, outcome] :
+         {std::pair("1", "failed"), {"205", "logged out"}, {"300", "logged out"}, {"704", "logged out"}}) {
+        heard.clear();
+        session->set("access_token", "kept");
         accounts->checkLogin(hearing("logged in"), hearing("logged out"), hearing("failed"));
         backEnd->requests.back().fail(code);
+        EXPECT_THAT(heard, ElementsAre(outcome)) << code;
     }
-    EXPECT_THAT(heard, ElementsAre("failed", "failed", "failed", "logged out"));
     EXPECT_EQ(backEnd->authToken, "");
 }
 
