@@ -49,6 +49,7 @@ void ScreenOpener::prepareBattle() {
     for (const std::string& gem : templates().getGemsId())
         for (const bool isUser : {true, false})
             game->addEnergy(isUser, gem, leadingInteger(_parameters["energy"]));
+    battle->baseView()->updateUI();
 }
 
 }
