@@ -3,9 +3,9 @@
 #include "development/ScriptedStore.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/base/ScreenManager.h"
-#include "game/gui/buttons/ScaleButton.h"
 #include "game/main/Main.h"
 #include "game/rules/lookups.h"
+#include "game/screens/stores/StoreGroupItemRenderer.h"
 #include "tests/game/gui/shown.h"
 
 #include <gtest/gtest.h>
@@ -38,10 +38,11 @@ TEST_P(StoreTest, EveryAnswerOfThePlatformsStoreEndsThePurchase) {
     run(*application, 10);
     useTexts();
     const int coins = saveGame().premiumCoins;
-    const auto price = findShown<ScaleButton>(getModel<ScreenManager>()->currentScreen()->view());
-    ASSERT_TRUE(price);
+    const auto product =
+        findShown<StoreGroupItemRenderer>(getModel<ScreenManager>()->currentScreen()->view());
+    ASSERT_TRUE(product);
     for (int taps = 0; taps < 2; ++taps)
-        price->dispatchEvent("triggered");
+        product->dispatchEvent(StoreGroupItemRenderer::BUY_ITEM, true, product->data());
     run(*application, 130);
     EXPECT_EQ(titleOfPopup(), popup);
     EXPECT_EQ(saveGame().premiumCoins, coins + bought);
