@@ -86,7 +86,6 @@ void PackButton::updateUI(const KXGEPackTemplatePtr& packTemplate, int held) {
         controls::layoutNow(price);
         price->setX((WIDTH - price->width()) / 2);
     }
-    if (!packTemplate->hasOffer()) _formerPrice->setVisible(false);
     _get->setVisible(held > 0);
     _held->setVisible(held > 0);
     _held->numPendings = held;
