@@ -95,7 +95,7 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
     const auto price = [&](const char* unit, int levels) {
         return templates->getHeroTemplateByID(unit)->getCoinValuePerlevel(levels).amount;
     };
-    const int afterTheSale = 360 + price("dovan-1", 3);
+    const int afterTheSale = 660 + price("dovan-1", 3);
     const int afterTheCards = afterTheSale + price("dovan-1", 1) + price("ilsena-1", 5);
     const int afterThePack = afterTheCards - 100;
     const auto& game = client->game();
@@ -145,65 +145,65 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
              game->upgradeHero({.savegameId = id, .heroId = "dovan-1", .heroNewMaxLevelStretch = 8}, succeed,
                                fail);
          },
-         "ok", 360, 20},
+         "ok", 660, 16},
         {"evolve one without the coins for it",
          [&](auto succeed, auto fail) {
-             game->upgradeHero({.savegameId = id, .heroId = "dovan-1", .heroNewMaxLevelStretch = 12}, succeed,
-                               fail);
+             game->upgradeHero({.savegameId = id, .heroId = "brannor-1", .heroNewMaxLevelStretch = 20},
+                               succeed, fail);
          },
-         "605.2", 360, 20},
+         "605.2", 660, 16},
         {"heal two heroes",
          [&](auto succeed, auto fail) {
              game->consumeItem({.savegameId = id, .itemId = "item_heal_hero", .amount = 2}, succeed, fail);
          },
-         "ok", 360, 20},
+         "ok", 660, 16},
         {"get a kit back",
          [&](auto succeed, auto fail) {
              game->refillItem({.savegameId = id, .itemId = "item_heal_hero", .amount = 1}, succeed, fail);
          },
-         "ok", 360, 20},
+         "ok", 660, 16},
         {"sell a hero",
          [&](auto succeed, auto fail) {
              game->sellHero({.savegameId = id, .heroId = "dovan-1", .level = 3}, succeed, fail);
          },
-         "ok", afterTheSale, 20},
+         "ok", afterTheSale, 16},
         {"sell two cards",
          [&](auto succeed, auto fail) {
              game->sellHeroes({.savegameId = id, .heroesInfo = {{"dovan-1", 1}, {"ilsena-1", 5}}}, succeed,
                               fail);
          },
-         "ok", afterTheCards, 20},
+         "ok", afterTheCards, 16},
         {"buy a pack",
          [&](auto succeed, auto fail) {
              purchases->purchasePacket({.savegameId = id, .itemId = "recruits-basic"}, succeed, fail);
          },
-         "ok", afterThePack, 20},
+         "ok", afterThePack, 16},
         {"open it",
          [&](auto succeed, auto fail) {
              game->consumePacket({.savegameId = id, .packetId = savegames->saveGame()->packets.front()->id},
                                  succeed, fail);
          },
-         "ok", afterThePack, 20},
+         "ok", afterThePack, 16},
         {"register a receipt",
          [&](auto succeed, auto fail) {
              purchases->purchaseInApp(
                  {.savegameId = id, .inAppItemID = "premium_pack1", .receipt = "paid", .platform = "android"},
                  succeed, fail);
          },
-         "ok", afterThePack, 70},
+         "ok", afterThePack, 66},
         {"find a rival",
          [&](auto succeed, auto fail) { game->getPVPEventRival(id, event, ranking, succeed, fail); }, "ok",
-         afterThePack, 70},
+         afterThePack, 66},
         {"beat them",
          [&](auto succeed, auto fail) {
              game->resolveEventPVP(
                  {.savegameId = id, .eventId = event, .isWinner = true, .noDailyReward = true}, succeed,
                  fail);
          },
-         "ok", afterThePack, 70},
+         "ok", afterThePack, 66},
         {"see where that leads",
          [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", event, keep(succeed), fail); },
-         "ok", afterThePack, 70},
+         "ok", afterThePack, 66},
         {"see the ranking",
          [&](auto succeed, auto fail) {
              client->rankings()->getRankingWithTarget(
@@ -214,17 +214,17 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
                  },
                  fail);
          },
-         "ok", afterThePack, 70},
+         "ok", afterThePack, 66},
         {"ask for presents",
          [&](auto succeed, auto fail) {
              client->gifts()->list(AuthProviders::FACEBOOK, [=](const Response& response) {
                  response.success ? succeed() : fail(response.errorCode);
              });
          },
-         "ok", afterThePack, 70},
+         "ok", afterThePack, 66},
         {"look at an event that isn't there",
          [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", "rust", succeed, fail); }, "500",
-         afterThePack, 70},
+         afterThePack, 66},
     };
     for (const auto& [step, call, expected, coins, premium] : steps) {
         SCOPED_TRACE(step);

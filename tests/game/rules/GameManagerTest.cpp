@@ -23,7 +23,10 @@ TEST_F(GameManagerTest, WhatIsRefusedSendsAndChangesNothing) {
     constexpr auto IMPOSSIBLE = Manager::NOT_POSSIBLE_OPERATION_ERROR;
     constexpr auto TOO_LITTLE = Manager::NOT_ENOUGH_RESOURCES_ERROR;
     const auto nothing = [] {};
-    const auto poor = [&] { savegames->saveGame()->basicCoins = 39; };
+    const auto poor = [&] {
+        savegames->saveGame()->basicCoins = 39;
+        savegames->saveGame()->premiumCoins = 3;
+    };
     const auto fullyGrown = [&] { dovan().setNumEvolutions(3); };
     const auto fullCrew = [&](int members) {
         return [this, members] { solvanteer().crew.assign(members, data().getHero("dovan-1")); };

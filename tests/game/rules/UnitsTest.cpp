@@ -35,7 +35,7 @@ TEST_F(UnitsTest, LevelsRaiseHealthDamageAndPrice) {
     EXPECT_EQ(unit->currentHP(), 110);
     EXPECT_EQ(unit->damageForType("red"), 5);
     EXPECT_EQ(unit->sellingValue(), (KXGECoinValueVO{"coins", 20}));
-    EXPECT_EQ(unit->upgradingCost(), (KXGECoinValueVO{"coins", 300}));
+    EXPECT_EQ(unit->upgradingCost(), (KXGECoinValueVO{"premium", 4}));
 
     unit->setCurrentLevel(4);
     EXPECT_EQ(unit->maxHP(), 146);
