@@ -125,16 +125,19 @@ void ScrollContainer::scrollTo(Point place, double seconds) {
     const Position end = _isContentKnown ? limited(wanted) : wanted;
     halt();
     startScroll();
-    const auto travel = make<lattice::Tween>(shared(this), seconds, "easeOut");
-    travel->animate([] { return 0.0; },
-                    [=, this](double way) {
-                        moveTo({start[0] + (end[0] - start[0]) * way, start[1] + (end[1] - start[1]) * way});
-                    },
-                    1);
-    travel->onComplete = [this] {
+    // Without a target: the two would hold each other when a container is asked to scroll after its end.
+    const auto travel = make<lattice::Tween>(nullptr, seconds, "easeOut");
+    travel->animate(
+        [] { return 0.0; },
+        guard(this,
+              [=, this](double way) {
+                  moveTo({start[0] + (end[0] - start[0]) * way, start[1] + (end[1] - start[1]) * way});
+              }),
+        1);
+    travel->onComplete = guard(this, [this] {
         _travel.reset();
         completeScroll();
-    };
+    });
     _travel = travel;
     lattice::juggler().add(travel);
 }

@@ -122,6 +122,18 @@ TEST_F(ScrollTest, ACallOfTheSameLengthFindsTheContainerArrived) {
     EXPECT_THAT(told, IsEmpty());
 }
 
+TEST_F(ScrollTest, AContainerThatIsAskedToScrollAfterItsEndIsFreed) {
+    auto pages = add(carousel());
+    const std::weak_ptr<lattice::DisplayObject> ended = pages;
+    layer->advance(0.01);
+    pages->scrollToPage(2, 0.3);
+    pages->dispose();
+    pages->scrollToPage(1, 0.3);
+    pages.reset();
+    play(0.35);
+    EXPECT_TRUE(ended.expired());
+}
+
 TEST_F(ScrollTest, AThrownListGlidesBouncesAndRests) {
     const auto list = add(numbers(30));
     listen(list);
