@@ -42,7 +42,7 @@ TEST_F(RosterTest, ACardEvolvesTheOwnedHeroOnceHoweverOftenItIsTapped) {
     EXPECT_THAT(backEnd->requests, IsEmpty());
     run(4);
     EXPECT_EQ(dovan().numEvolutions(), 2);
-    EXPECT_EQ(acceptPopup(), "Evolution!");
+    EXPECT_EQ(acceptPopup(), "Upgraded!");
 }
 
 TEST_F(RosterTest, TheDetailScreensDecisionIsCarriedOutOnce) {
