@@ -57,6 +57,9 @@ Network::Connection::Connection(CURLM* all, std::shared_ptr<Transfer> wanted)
         set(CURLOPT_FOLLOWLOCATION, 1L);
         headers = curl_slist_append(headers, "Cache-Control: no-cache");
     } else {
+        // Over a kept connection that breaks, the library would send it again by itself, though it may have
+        // been carried out.
+        set(CURLOPT_FRESH_CONNECT, 1L);
         set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
         set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.body.size()));
         set(CURLOPT_POSTFIELDS, request.body.data());

@@ -75,6 +75,16 @@ TEST_F(TransferTest, PostsForms) {
     EXPECT_TRUE(server.request.ends_with("\r\n\r\ndata=a%2B%2F%3D&lang=%C3%B1")) << server.request;
 }
 
+TEST_F(TransferTest, APostIsSentOnceEvenWhenAKeptConnectionBreaks) {
+    Server server("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n", Server::End::KEEPS);
+    for (const char* method : {"GET", "POST"}) {
+        heard.clear();
+        start({.address = server.url, .method = method});
+        runUntilTheEnd();
+    }
+    EXPECT_EQ(server.requests, 2);
+}
+
 TEST_F(TransferTest, CancelsAndClosesInTheMiddle) {
     Server server("HTTP/1.1 200 OK\r\n\r\n", Server::End::REPEATS);
     start({.address = server.url});
