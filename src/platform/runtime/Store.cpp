@@ -45,6 +45,12 @@ void putOnDisk(const std::string& path) {
     }
 }
 
+/// A store may never change again after its first file, which would then be the only one.
+void makeSafeCopy(const File& file, const File& safeCopy) {
+    if (safeCopy.exists()) return;
+    if (const auto text = file.read(); text && safeCopy.write(*text)) putOnDisk(safeCopy.path());
+}
+
 }
 
 std::shared_ptr<Store> Store::open(const std::string& name) {
@@ -67,7 +73,18 @@ void Store::init() {
     *_isOnDisk = content != nullptr;
     if (!content) content = read(safeCopyOf(_name));
     if (content) _content = content;
-    if (*_isOnDisk) _written = writeJson(_content);
+    if (!*_isOnDisk) return;
+    _written = writeJson(_content);
+    if (!safeCopyOf(_name).exists()) secure();
+}
+
+void Store::secure() {
+    _isOnDisk = std::make_shared<bool>(false);
+    const auto work = [file = fileOf(_name), safeCopy = safeCopyOf(_name)] {
+        putOnDisk(file.path());
+        makeSafeCopy(file, safeCopy);
+    };
+    Application::current().inBackground(work, [isOnDisk = _isOnDisk] { *isOnDisk = true; });
 }
 
 Value Store::get(std::string_view key) const {
@@ -93,9 +110,7 @@ void Store::flush() {
         return;
     }
     _written = std::move(text);
-    _isOnDisk = std::make_shared<bool>(false);
-    Application::current().inBackground([path = file.path()] { putOnDisk(path); },
-                                        [isOnDisk = _isOnDisk] { *isOnDisk = true; });
+    secure();
 }
 
 }

@@ -29,6 +29,9 @@ protected:
     void init() override;
 
 private:
+    /// Brings the file onto the disk without holding up the frames.
+    void secure();
+
     std::string _name;
     TablePtr _content = std::make_shared<Table>();
     std::string _written; // what the file holds

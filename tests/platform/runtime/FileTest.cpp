@@ -94,6 +94,23 @@ TEST_F(StoreTest, SurvivesHalfAFileAndAFullDisk) {
               std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
 }
 
+TEST_F(StoreTest, AFileThatNeverChangesHasASecondCopyToo) {
+    const File file("app-storage:/stores/session"), copy("app-storage:/stores/session.previous");
+    const auto damage = [&] { std::filesystem::resize_file(file.path(), 5); };
+    const auto token = [] {
+        Store::forgetAll();
+        return Store::open("session")->get("token").text();
+    };
+    Store::open("session")->set("token", "mine");
+    Store::open("session")->flush();
+    application->step(1);
+    copy.remove(); // as an older version left it
+    EXPECT_EQ(token(), "mine");
+    application->step(1);
+    damage();
+    EXPECT_EQ(token(), "mine");
+}
+
 TEST_F(StoreTest, ASecondGameLeavesTheFilesAlone) {
     StartOptions options{.display = StartOptions::Display::NONE};
     options.storageFolder = application->options().storageFolder + "/player";
