@@ -73,6 +73,12 @@ Database::Database(const std::filesystem::path& file) {
     if (sqlite3_exec(connection, TABLES, nullptr, nullptr, nullptr) != SQLITE_OK)
         failToOpen(file, connection);
     _log = std::make_unique<DiskSync>(file.string() + "-wal");
+    emptyLog();
+}
+
+void Database::emptyLog() {
+    const std::lock_guard lock(_mutex);
+    run("PRAGMA wal_checkpoint(TRUNCATE)");
 }
 
 sqlite3_stmt* Database::prepare(std::string_view sql) {

@@ -67,6 +67,10 @@ public:
         query(sql, values...).next();
     }
 
+    // Moves what only the log holds into the file. Until then the file alone is worth nothing: a new one
+    // doesn't even have its tables.
+    void emptyLog();
+
     std::int64_t lastId() const { return sqlite3_last_insert_rowid(_connection.get()); }
 
 private:

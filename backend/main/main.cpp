@@ -2,9 +2,11 @@
 
 #include <charconv>
 #include <climits>
+#include <csignal>
 #include <fcntl.h>
 #include <iostream>
 #include <poll.h>
+#include <sys/signalfd.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
 #include <thread>
@@ -63,10 +65,23 @@ struct Options {
     }
 };
 
-// Every answer is on the disk before it leaves, so there is nothing left to do at the end.
-void endWith(pid_t parent) {
-    pollfd ended{static_cast<int>(syscall(SYS_pidfd_open, parent, 0)), POLLIN, 0};
-    if (ended.fd >= 0) poll(&ended, 1, -1);
+// From now on they only arrive here, whatever threads begin later.
+int catchEndSignals() {
+    sigset_t signals;
+    sigemptyset(&signals);
+    sigaddset(&signals, SIGTERM);
+    sigaddset(&signals, SIGINT);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr);
+    return signalfd(-1, &signals, SFD_CLOEXEC);
+}
+
+// Ends when it is told to, or with the parent. Every answer is on the disk before it leaves, so that nothing
+// is lost when it can't come to this.
+void waitForEnd(int signals, pid_t parent, Database& database) {
+    pollfd ends[] = {{signals, POLLIN, 0}, {-1, POLLIN, 0}};
+    if (parent) ends[1].fd = static_cast<int>(syscall(SYS_pidfd_open, parent, 0));
+    if (!parent || ends[1].fd >= 0) poll(ends, std::size(ends), -1);
+    database.emptyLog();
     std::quick_exit(0);
 }
 
@@ -79,6 +94,7 @@ void logInto(const std::filesystem::path& file) {
 }
 
 int run(const Options& options) {
+    const int signals = catchEndSignals();
     Settings settings(options.settings, options.showGame);
     const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
     const DataFiles files(options.data / "data");
@@ -90,7 +106,7 @@ int run(const Options& options) {
     if (options.seed) world.random.seed(static_cast<std::uint64_t>(*options.seed));
     Api api(world);
     HttpServer server(api, files, options.data, options.port.value_or(settings.port));
-    if (options.parent) std::thread(endWith, options.parent).detach();
+    std::thread(waitForEnd, signals, options.parent, std::ref(database)).detach();
     std::cout << "listening on " << server.port() << std::endl;
     if (options.parent) logInto(options.storage / "log.txt");
     server.run();

@@ -191,8 +191,16 @@ TEST_F(ProgramTest, EndsWithTheGame) {
         _exit(0);
     }
     Program program(data, storage, game);
+    Player player = program.newPlayer();
+    player.start();
     kill(game, SIGKILL);
     program.waitForEnd();
     waitpid(game, nullptr, 0);
     EXPECT_THROW(program.newPlayer().start(), std::runtime_error);
+
+    std::filesystem::remove(storage / "backend.sqlite-wal");
+    Program next(data, storage);
+    Player again = next.newPlayer();
+    again.token = player.token;
+    EXPECT_EQ(again.get("users/me")["savegames"][0]["_id"], player.savegame) << "one file holds everything";
 }
