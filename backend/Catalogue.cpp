@@ -92,7 +92,8 @@ void Catalogue::readUnits(const Json& heroes) {
                      .tier = known(tiers, text(record, "tier")),
                      .health = growth(record, "init_energy", "level_energy"),
                      .shield = growth(record, "init_shield", "level_shield"),
-                     .powers = std::move(powers)};
+                     .powers = std::move(powers),
+                     .mostWeapons = static_cast<std::size_t>(whole(record, "max_slots_items"))};
     }
 }
 

@@ -50,6 +50,7 @@ struct Unit {
     Growth health;
     Growth shield;
     std::vector<Power> powers;
+    std::size_t mostWeapons = 0;
 };
 
 // Something that a player is given; the kind as save games call it: "coins", "heroes", "items" or "packets".

@@ -70,7 +70,8 @@ Json makeShip(const World& world, const Unit& unit, const Json& stored, std::int
     Json ship = makeUnit(unit, level);
     ship["items"] = Json::array();
     for (const Json& item : member(stored, "items"))
-        if (const std::string id = idOf(item); world.catalogue.items.contains(id))
+        if (const std::string id = idOf(item);
+            world.catalogue.items.contains(id) && ship["items"].size() < unit.mostWeapons)
             ship["items"].push_back({{"templateId", id}, {"numElems", 1}});
     ship["crew"] = Json::array();
     for (const Json& hero : member(stored, "crew"))

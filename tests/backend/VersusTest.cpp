@@ -1,5 +1,7 @@
 #include "BackendTest.h"
 
+#include <fstream>
+
 class VersusTest : public BackendTest {
 protected:
     static constexpr auto EVENT = "vey-dock-brawl";
@@ -64,6 +66,25 @@ TEST_F(VersusTest, RivalsAreAboutAsStrongAsThePlayer) {
             player.get("game/resolveGame", versusWin(event));
         }
     }
+}
+
+TEST_F(VersusTest, ARivalsShipBringsNoMoreWeaponsThanItHasRoomFor) {
+    std::ofstream(folder.path / "settings.json")
+        << R"({"signingKey": "localdevelkeys"})"; // nobody else plays
+    backend::Settings alone(folder.path / "settings.json");
+    backend::World emptyWorld{alone, database, catalogue, [this] { return now; }};
+    backend::Api emptyApi{emptyWorld};
+    Player rival([&](const auto&... fields) { return emptyApi.answer(fields...); }), player = rival;
+    rival.start();
+    Json ship = {{"templateId", "solvanteer-1"}};
+    for (int i = 0; i < 1000; ++i)
+        ship["items"].push_back({{"templateId", "cannon-vey"}});
+    rival.get("savegames/save", {{"savegame", {{"clientData", {{"ships", Json::array({ship})}}}}}});
+
+    player.start();
+    const Json game = player.get("game/getPVPEventRival", rivalRequest("vey-ring-race"));
+    const Json& progress = game["events"][thisWeeks("ranking-vey-ring-race")];
+    EXPECT_EQ(progress["rival"]["rivals"][0]["items"].size(), 2u);
 }
 
 TEST_F(VersusTest, OnlyAWinOverARivalCounts) {
