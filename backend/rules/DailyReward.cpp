@@ -3,6 +3,8 @@
 namespace backend {
 namespace {
 
+constexpr Time LONGEST_BREAK = 48 * 60 * 60; // seconds
+
 // A day that the schedule leaves out is a surprise.
 const Elements& elementsOf(World& world, const std::map<std::int64_t, Elements>& schedule, std::int64_t day) {
     if (const auto found = schedule.find(day); found != schedule.end()) return found->second;
@@ -19,9 +21,15 @@ void promiseDailyReward(World& world, SaveGame& game, const Params& params) {
 
     Json& progress = game.part("dailyReward");
     const std::int64_t today = dayOf(world.now());
-    const std::int64_t lastDay = dayOf(fromIsoTime(text(progress, "lastDate")));
-    if (lastDay == today) return;
-    const std::int64_t day = lastDay == today - 1 ? whole(progress, "lastReward") + 1 : 1;
+    const Time last = fromIsoTime(text(progress, "lastDate"));
+    const std::int64_t lastDay = dayOf(last);
+    // The clock was ahead when the last one was paid. It counts for today, else none would come until then.
+    if (lastDay > today) progress["lastDate"] = isoTime(world.now());
+    if (lastDay >= today) return;
+    // Who plays in the evening far from here may skip one of these days without having left out one of his
+    // own.
+    const bool goesOn = lastDay == today - 1 || world.now() - last < LONGEST_BREAK;
+    const std::int64_t day = goesOn ? whole(progress, "lastReward") + 1 : 1;
 
     game.promise("dailyReward", {{"rewardDay", day}}, elementsOf(world, schedule->second, day));
     progress["lastReward"] = day;

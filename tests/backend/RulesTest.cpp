@@ -129,6 +129,12 @@ TEST_F(RulesTest, TheDailyRewardFollowsTheDaysAtUtcPlusTwo) {
     EXPECT_EQ(progress["lastReward"], 8);
     EXPECT_EQ(progress["lastDate"], "2024-05-12T08:00:00Z");
     EXPECT_FALSE(progress["history"].back()["elems"].empty()); // the schedule leaves day 8 out: a surprise
+
+    EXPECT_EQ(rewardDay("2024-05-20T20:00:00Z"), 1);
+    EXPECT_EQ(rewardDay("2024-05-22T00:30:00Z"), 2) << "one noon and the next afternoon in Los Angeles";
+    EXPECT_EQ(rewardDay("2024-05-21T08:00:00Z"), 0) << "the clock was set back";
+    EXPECT_EQ(rewardDay("2024-05-21T18:00:00Z"), 0);
+    EXPECT_EQ(rewardDay("2024-05-22T08:00:00Z"), 3);
 }
 
 struct ShowGameTest : RulesTest, testing::WithParamInterface<const char*> {};
