@@ -94,6 +94,13 @@ def limited(sound, ceiling=CEILING):
     return sound * ndimage.uniform_filter1d(turned, reach, mode="wrap")
 
 
+def brightened(ring, decibels, above=1500):
+    """Lifts what a phone's loudspeaker plays well."""
+    bins = fft.rfftfreq(ring.shape[-1], 1 / RATE)
+    lift = 1 + (gain(decibels) - 1) / (1 + (above / numpy.maximum(bins, 1)) ** 2)
+    return fft.irfft(fft.rfft(ring) * lift, ring.shape[-1])
+
+
 def levelled(sound, amount=0.2):
     """Brings loud and quiet passages closer together, as a mixing desk does."""
     level = numpy.sqrt(ndimage.uniform_filter1d((sound**2).sum(0), round(0.25 * RATE), mode="wrap"))

@@ -19,7 +19,7 @@ def thud(pitch=70, seconds=0.35, hardness=0.5):
     """A blow that is felt."""
     time = clock(seconds)
     body = sine(pitch * (1 + 1.8 * numpy.exp(-time / 0.02))) * 0.5 ** (time / (seconds / 6))
-    skin = noise(seconds, 150, 1800, seed=31) * 0.5 ** (time / 0.018) * 2 * hardness
+    skin = noise(seconds, 300, 1800, seed=31) * 0.5 ** (time / 0.035) * 3 * hardness
     return driven(body + skin, 1.8) * fade(seconds, 9, 0.001)
 
 
@@ -53,8 +53,8 @@ def blast(seconds, half=0.12, low=40, high=2500, seed=41):
     """Fire and pressure; its highs go first."""
     time = clock(seconds)
     parts = [
-        noise(seconds, low, 250, seed) * 1.6 * 0.5 ** (time / half),
-        noise(seconds, 250, high, seed + 1) * 0.5 ** (time / (half * 0.55)),
+        noise(seconds, low, 250, seed) * 1.1 * 0.5 ** (time / half),
+        noise(seconds, 250, high, seed + 1) * 1.4 * 0.5 ** (time / (half * 0.8)),
         noise(seconds, high, 9000, seed + 2) * 0.7 * 0.5 ** (time / (half * 0.2)),
     ]
     return driven(sum(parts), 2.2) * fade(seconds, 99, 0.002)

@@ -4,7 +4,7 @@ from functools import cache
 
 import numpy
 
-from .mixing import echoed, gain, in_room, lay, levelled, limited, loudness
+from .mixing import brightened, echoed, gain, in_room, lay, levelled, limited, loudness
 from .waves import RATE, passing
 
 MUSIC = -20  # LUFS: the effects lie above it
@@ -57,7 +57,7 @@ class Song:
     def mixed(self, level=MUSIC):
         echoes = echoed(self.to_echo, 0.75 * self.beat, 0.5) if self.to_echo.any() else 0
         sound = self.dry + echoes + in_room(self.to_hall + 0.3 * echoes, self.hall)
-        sound = levelled(sound - sound.mean(1, keepdims=True))
+        sound = levelled(brightened(sound - sound.mean(1, keepdims=True), 4), 0.5)
         if self.tail:
             time = numpy.arange(self.size)[::-1] / RATE
             sound *= numpy.clip(time / (0.6 * self.tail), 0, 1) ** 1.5

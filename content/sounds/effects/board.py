@@ -40,9 +40,9 @@ def swap(item):
 def refused(item):
     return effect(
         item,
-        (0, 0, tune(marimba, "Eb4*.09 D4*.2")),
-        (0, -4, thud(130, 0.12)),
-        (0.09, -3, thud(100, 0.15)),
+        (0, 0, tune(marimba, "Eb5*.09 D5*.2")),
+        (0, -10, thud(130, 0.12)),
+        (0.09, -9, thud(100, 0.15)),
         level=SOFT,
     )
 

@@ -54,7 +54,7 @@ def popup_out(item):
 
 @makes("Open_setting.mp3")
 def menu_open(item):
-    ratchet = [(0.03 + 0.045 * step, -6, click(1500 + 250 * step)) for step in range(4)]
+    ratchet = [(0.045 * step, -6, click(1500 + 250 * step)) for step in range(4)]
     return effect(
         item,
         (0, 0, whoosh(0.24, 400, 1800)),
@@ -169,6 +169,7 @@ def collect(item):
         (0.0, -6, thud(120, 0.2)),
         (0.3, -3, tune(harp, "F5*.01 A5*.01 C6*.4")),
         hall=0.2,
+        level=-2,
     )
 
 
@@ -233,6 +234,7 @@ def beam(item, *pitches, notes):
         item,
         (0, 0, hum(0.55, *low, beat=19) * curve(0.55, (0, 0), (0.1, 1), (0.4, 1), (0.55, 0))),
         (0, -2, whoosh(0.6, *pitches)),
+        (0, -8, click()),
         (0.05, -7, splinters(0.6, 16, lowest=2200)),
         (0.3, -3, tune(shard, notes)),
         hall=0.25,
@@ -280,6 +282,7 @@ def card_thrown(item):
     return effect(
         item,
         (0, 0, whoosh(0.16, 900, 3500, peak=0.6, octaves=0.9)),
+        (0, -8, click()),
         (0.14, -2, click(1300)),
         (0.14, -4, thud(150, 0.12)),
         level=SOFT,

@@ -82,12 +82,12 @@ GUNS = chords("Dm Dm Eb Dm | Dm Dm Bb C")
 
 @makes("mus_vxkx_battle_music_4.mp3")
 def ships(item):
-    song = Song(tempo=140, bars=40, hall=2.2)
+    song = Song(tempo=140, bars=56, hall=2.2)
     broad = slower(THEME_CHORDS)
     half = beats("X... .... ..x. ....", 8)
-    song.pump(half, at=(0, 8, 16, 24, 32), depth=0.4)
+    song.pump(half, at=(0, 8, 16, 24, 32, 40, 48), depth=0.4)
 
-    for progression, at in ((GUNS, (0,)), (broad, (8,)), (ANSWER_CHORDS, (24,)), (DARK_CHORDS, (32,))):
+    for progression, at in ((GUNS, (0,)), (broad, (8,)), (ANSWER_CHORDS, (24,)), (DARK_CHORDS, (32,)), (broad, (40,))):
         song.play(growl, bassline(progression, "0.00 0.00 0.00 1.2.", 38), at, level=-4, pumps=True)
         song.play(deep, bassline(progression, "0------- --------", 33), at, level=-8, pumps=True)
         song.play(short_strings, figure(progression, "0120 1201 2012 0121", 62), at, level=-8, pan=0.2, hall=0.2)
@@ -99,14 +99,16 @@ def ships(item):
     song.play(horns, moved(DARK, up=-12), at=(32,), level=0, hall=0.35)
     song.play(lead, DARK, at=(32,), level=-4, hall=0.25, echo=0.2)
     song.play(voices, held(DARK_CHORDS, 62), at=(32,), level=-7, hall=0.5)
+    song.play(lead, moved(THEME, stretch=2), at=(40,), level=0, hall=0.25, echo=0.2)
+    song.play(voices, moved(THEME, up=-12, stretch=2), at=(40,), level=-4, hall=0.5)
 
     song.play(kick, half, at=(0, 8, 16), level=-3, hall=0.05)
-    song.play(kick, beats("X.x. ..X. X... ..x.", 8), at=(24, 32), level=-3, hall=0.05)
+    song.play(kick, beats("X.x. ..X. X... ..x.", 8), at=(24, 32, 40, 48), level=-3, hall=0.05)
     song.play(snare, beats(".... .... X... ...o", 8), at=(0, 8, 16), level=-5, hall=0.3)
-    song.play(snare, beats(".... X..o .o.. X.oo", 8), at=(24, 32), level=-5, hall=0.2)
+    song.play(snare, beats(".... X..o .o.. X.oo", 8), at=(24, 32, 40, 48), level=-5, hall=0.2)
     song.play(drum, beats("X..X ..X. ..x. xxXX", 8, pitch=38), at=(0, 16, 32), level=-6, pan=-0.2, hall=0.35)
     song.play(hat, beats("x.o. x.o. x.o. x.oo", 8), at=(8, 16), level=-15, pan=0.25, hall=0.05)
-    song.play(hat, beats("xoxo xoxo xoxo xoxo", 8), at=(24, 32), level=-14, pan=0.25, hall=0.05)
-    song.play(cymbal, [Note(0, 4, 60)], at=(0, 8, 16, 24, 32), level=-10, hall=0.3)
-    song.play(rise, [Note(0, 8, 60)], at=(6, 22), level=-11, hall=0.3)
+    song.play(hat, beats("xoxo xoxo xoxo xoxo", 8), at=(24, 32, 40, 48), level=-14, pan=0.25, hall=0.05)
+    song.play(cymbal, [Note(0, 4, 60)], at=(0, 8, 16, 24, 32, 40), level=-10, hall=0.3)
+    song.play(rise, [Note(0, 8, 60)], at=(6, 22, 38), level=-11, hall=0.3)
     return song.mixed().T
