@@ -162,8 +162,8 @@ void AssetManager::keep(const LoadingPtr& loading, const Item& item, Decoded con
         loading->descriptions.emplace_back(item, *document);
     } else if (const auto* object = std::get_if<Value>(&content)) {
         _objects[item.name] = *object;
-    } else if (auto* samples = std::get_if<runtime::Sound::Samples>(&content)) {
-        _sounds[item.name] = make<runtime::Sound>(std::move(*samples));
+    } else if (const auto* sound = std::get_if<std::shared_ptr<runtime::Sound>>(&content)) {
+        _sounds[item.name] = *sound;
     } else if (auto* bytes = std::get_if<std::string>(&content)) {
         _byteArrays[item.name] = std::make_shared<const std::string>(std::move(*bytes));
     }

@@ -77,8 +77,8 @@ private:
     };
     struct Loading;
     using LoadingPtr = std::shared_ptr<Loading>;
-    using Decoded =
-        std::variant<std::monostate, BitmapPtr, runtime::XmlPtr, Value, runtime::Sound::Samples, std::string>;
+    using Decoded = std::variant<std::monostate, BitmapPtr, runtime::XmlPtr, Value,
+                                 std::shared_ptr<runtime::Sound>, std::string>;
 
     void loadNext(const LoadingPtr& loading);
     void decode(const LoadingPtr& loading, const Item& item, std::string content, bool isReplacement);

@@ -12,6 +12,9 @@ namespace runtime {
 namespace {
 
 constexpr double FRAMES_PER_MILLISECOND = Sound::SAMPLE_RATE / 1000.0;
+constexpr std::size_t TOGETHER = 1024; // frames: what begins within them can't be told apart
+constexpr float LOUDEST = 29200;       // 1 dB below what cuts peaks off
+constexpr float GAIN_RISE = 0.02f;     // for each part that is mixed
 
 }
 
@@ -24,6 +27,14 @@ void Mixer::add(std::shared_ptr<SoundChannel> channel) {
     if (!_isSilent && !_isOpened) openOutput();
     passSilence();
     const std::lock_guard lock(_mutex);
+    SoundChannel::Voice& voice = *channel->_voice;
+    const auto isTwin = [&](const auto& playing) {
+        const SoundChannel::Voice& other = *playing->_voice;
+        return other.content == voice.content && other.next < TOGETHER && !other.isStopped &&
+               other.volume > 0;
+    };
+    // One sound twice at once is only louder: the second run just keeps time.
+    if (std::ranges::any_of(_channels, isTwin)) voice.volume = voice.heard = 0;
     _channels.push_back(std::move(channel));
 }
 
@@ -79,26 +90,44 @@ void Mixer::mix(std::int16_t* output, std::size_t frames) {
     _sum.assign(output ? frames * 2 : 0, 0.f);
     for (const auto& channel : _channels)
         mixVoice(*channel->_voice, output ? _sum.data() : nullptr, frames);
-    std::transform(_sum.begin(), _sum.end(), output, [](float sample) {
-        return static_cast<std::int16_t>(std::clamp(sample, -32768.f, 32767.f));
-    });
+
+    float peak = 1;
+    for (const float sample : _sum)
+        peak = std::max(peak, std::abs(sample));
+    _gain = std::min({1.f, _gain + GAIN_RISE, LOUDEST / peak}); // down at once, softly up again
+    std::ranges::transform(_sum, output,
+                           [this](float sample) { return static_cast<std::int16_t>(sample * _gain); });
 }
 
 void Mixer::mixVoice(SoundChannel::Voice& voice, float* sum, std::size_t frames) {
-    const std::size_t length = voice.samples->size() / 2;
+    if (voice.isStopped && voice.next == 0) { // nobody has heard it: its end needs no fade
+        voice.hasEnded = true;
+        return;
+    }
     // Volumes change over the whole part, so that neither a fade nor a stop can be heard as a click.
     const float wanted = voice.isStopped ? 0 : static_cast<float>(voice.volume);
     const float step = (wanted - voice.heard) / static_cast<float>(frames);
+    const bool isHeard = sum && (wanted > 0 || voice.heard > 0);
 
+    const std::size_t length = voice.content->length;
     std::size_t next = voice.next;
-    for (std::size_t i = 0; i < frames; ++i, ++next) {
+    while (frames > 0) {
         if (next >= length && voice.loops-- > 0) next = 0;
         if (next >= length) break;
-        voice.heard += step;
-        if (!sum) continue;
-        sum[i * 2] += static_cast<float>((*voice.samples)[next * 2]) * voice.heard;
-        sum[i * 2 + 1] += static_cast<float>((*voice.samples)[next * 2 + 1]) * voice.heard;
+        std::size_t count = std::min(frames, length - next);
+        if (isHeard) {
+            const auto samples = voice.samplesFrom(next);
+            count = std::min(count, samples.size() / 2);
+            for (std::size_t i = 0; i < count * 2; i += 2) {
+                voice.heard += step;
+                *sum++ += static_cast<float>(samples[i]) * voice.heard;
+                *sum++ += static_cast<float>(samples[i + 1]) * voice.heard;
+            }
+        }
+        next += count;
+        frames -= count;
     }
+    voice.heard = wanted;
     voice.next = next;
     voice.hasEnded = voice.isStopped || (next >= length && voice.loops <= 0);
 }

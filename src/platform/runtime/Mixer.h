@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/runtime/Sound.h"
+#include "platform/runtime/Mp3Decoder.h"
 
 #include <atomic>
 #include <mutex>
@@ -9,11 +9,17 @@ namespace runtime {
 
 /// What the mixer and the game both know of a playing sound.
 struct SoundChannel::Voice {
-    Voice(std::shared_ptr<const Sound::Samples> all, std::size_t first, int repeats, double loudness)
-        : samples(std::move(all)), loops(repeats), heard(static_cast<float>(loudness)), next(first),
-          volume(loudness) {}
+    Voice(std::shared_ptr<const Sound::Content> sound, std::size_t first, int repeats, double loudness)
+        : content(std::move(sound)), loops(repeats), heard(static_cast<float>(loudness)), next(first),
+          volume(loudness) {
+        if (!content->mp3.empty()) decoder.emplace(content->mp3);
+    }
+    std::span<const std::int16_t> samplesFrom(std::size_t frame) {
+        return decoder ? decoder->samplesFrom(frame) : std::span(content->samples).subspan(frame * 2);
+    }
 
-    const std::shared_ptr<const Sound::Samples> samples;
+    const std::shared_ptr<const Sound::Content> content;
+    std::optional<Mp3Decoder> decoder;
     int loops;
     float heard; // how far the volume has come
 
@@ -32,10 +38,10 @@ public:
     void add(std::shared_ptr<SoundChannel> channel);
     /// Tells the channels that have ended.
     void serve();
+    /// Adds up the next frames for the sound output; with no place to put them only time passes.
+    void mix(std::int16_t* output, std::size_t frames);
 
 private:
-    /// Adds up the next frames; with no place to put them only time passes.
-    void mix(std::int16_t* output, std::size_t frames);
     void openOutput();
     void passSilence();
     void mixVoice(SoundChannel::Voice& voice, float* sum, std::size_t frames);
@@ -46,6 +52,7 @@ private:
     std::mutex _mutex;       // of the list: the sound output has a thread of its own
     std::vector<std::shared_ptr<SoundChannel>> _channels;
     std::vector<float> _sum;
+    float _gain = 1; // below 1 while the sum would be too loud
 };
 
 }

@@ -3,37 +3,29 @@
 #include "platform/runtime/Application.h"
 #include "platform/runtime/Mixer.h"
 
-#include <mpg123.h>
-
 namespace runtime {
 
-Sound::Samples Sound::decode(std::string_view content) {
-    const std::unique_ptr<mpg123_handle, decltype(&mpg123_delete)> decoder(mpg123_new(nullptr, nullptr),
-                                                                           mpg123_delete);
-    mpg123_param(decoder.get(), MPG123_ADD_FLAGS, MPG123_FORCE_STEREO | MPG123_QUIET, 0);
-    mpg123_param(decoder.get(), MPG123_FORCE_RATE, SAMPLE_RATE, 0);
-    mpg123_open_feed(decoder.get());
-    mpg123_feed(decoder.get(), reinterpret_cast<const unsigned char*>(content.data()), content.size());
+std::shared_ptr<Sound> Sound::decode(std::string_view file) {
+    constexpr std::size_t LONG = 10 * SAMPLE_RATE;
 
-    Samples samples;
-    std::int16_t part[1 << 14];
-    std::size_t bytes = 0;
-    for (int state = MPG123_OK; state == MPG123_OK || state == MPG123_NEW_FORMAT;) {
-        state = mpg123_read(decoder.get(), reinterpret_cast<unsigned char*>(part), sizeof part, &bytes);
-        samples.insert(samples.end(), part, part + bytes / sizeof *part);
+    Mp3Decoder decoder(file);
+    Content content{decoder.length(), {}, {}};
+    if (content.length > LONG) {
+        content.mp3 = file;
+        return make<Sound>(std::move(content));
     }
-    if (samples.empty()) throw Error("This is no MP3 sound");
-    return samples;
-}
-
-double Sound::length() const {
-    return static_cast<double>(_samples->size() / 2) * 1000 / SAMPLE_RATE;
+    content.samples.reserve(content.length * 2);
+    while (content.samples.size() < content.length * 2) {
+        const auto part = decoder.samplesFrom(content.samples.size() / 2);
+        content.samples.insert(content.samples.end(), part.begin(), part.end());
+    }
+    return make<Sound>(std::move(content));
 }
 
 std::shared_ptr<SoundChannel> Sound::play(double startMilliseconds, int loops, double volume) const {
     const auto first = static_cast<std::size_t>(std::max(0.0, startMilliseconds) * SAMPLE_RATE / 1000);
     auto channel = make<SoundChannel>();
-    channel->_voice = std::make_shared<SoundChannel::Voice>(_samples, first, loops, volume);
+    channel->_voice = std::make_shared<SoundChannel::Voice>(_content, first, loops, volume);
     Application::current().mixer().add(channel);
     return channel;
 }

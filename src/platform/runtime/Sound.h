@@ -6,23 +6,31 @@ namespace runtime {
 
 class SoundChannel;
 
-/// Decoded samples. Channels share them, so a sound may go while it still plays.
+/// Channels share what it holds, so a sound may go while it still plays.
 class Sound : public Object {
 public:
     /// Two channels of 16 bits at SAMPLE_RATE.
     using Samples = std::vector<std::int16_t>;
     static constexpr int SAMPLE_RATE = 44100;
 
-    explicit Sound(Samples samples) : _samples(std::make_shared<const Samples>(std::move(samples))) {}
-    /// Reads an MP3 file's content; may run on any thread. Throws an Error when it is none.
-    static Samples decode(std::string_view content);
+    /// Long pieces keep their MP3 file instead of samples, and are decoded while they play: a minute of
+    /// samples takes ten megabytes.
+    struct Content {
+        std::size_t length; // in frames: one sample for each ear
+        Samples samples;
+        std::string mp3;
+    };
 
-    double length() const; // milliseconds
+    explicit Sound(Content content) : _content(std::make_shared<const Content>(std::move(content))) {}
+    explicit Sound(Samples samples) : Sound(Content{samples.size() / 2, std::move(samples), {}}) {}
+    /// Reads an MP3 file; may run on any thread. Throws an Error when it is none.
+    static std::shared_ptr<Sound> decode(std::string_view file);
+
     /// Loops are the repeats after the first run.
     std::shared_ptr<SoundChannel> play(double startMilliseconds = 0, int loops = 0, double volume = 1) const;
 
 private:
-    std::shared_ptr<const Samples> _samples;
+    std::shared_ptr<const Content> _content;
 };
 
 /// A sound that plays, heard or not: time passes in silence too. It ends with "soundComplete" unless stopped.
