@@ -88,6 +88,8 @@ void KXGESoundManager::setSoundEnabled(bool enabled) {
 }
 
 void KXGESoundManager::pauseSounds(const std::string& group) {
+    for (const auto& leaving : std::exchange(_leaving, {}))
+        if (const auto channel = leaving.lock()) channel->stop();
     for (KXGEPlayedSound& played : _currPlayingSounds)
         if (isIn(group)(played)) stop(played, false);
 }
@@ -108,10 +110,10 @@ void KXGESoundManager::stop(KXGEPlayedSound& played, bool fadeEffect) {
     if (!channel) return;
     channel->removeEventListeners("soundComplete");
     lattice::juggler().removeTweens(channel.get());
-    if (fadeEffect && played.canFade)
-        fade(channel, 0, fadeOutTime, "easeOut", [channel] { channel->stop(); });
-    else
-        channel->stop();
+    if (!fadeEffect || !played.canFade) return channel->stop();
+    std::erase_if(_leaving, [](const auto& leaving) { return leaving.expired(); });
+    _leaving.push_back(channel);
+    fade(channel, 0, fadeOutTime, "easeOut", [channel] { channel->stop(); });
 }
 
 void KXGESoundManager::fade(const std::shared_ptr<runtime::SoundChannel>& channel, double volume,

@@ -60,5 +60,6 @@ private:
 
     Dictionary<std::shared_ptr<runtime::Sound>> _soundsById;
     std::vector<KXGEPlayedSound> _currPlayingSounds;
+    std::vector<std::weak_ptr<runtime::SoundChannel>> _leaving; // off the list, but still fading out
     std::vector<std::string> _muteGroups;
 };

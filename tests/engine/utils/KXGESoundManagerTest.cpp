@@ -1,4 +1,5 @@
 #include "engine/utils/KXGESoundManager.h"
+#include "platform/runtime/Mixer.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 using testing::ElementsAre;
@@ -11,11 +12,21 @@ struct KXGESoundManagerTest : LayerTest {
     KXGESoundManagerTest() {
         constexpr std::size_t TENTH_OF_A_SECOND = 2 * runtime::Sound::SAMPLE_RATE / 10;
         for (const char* id : {"menu", "battle", "hit"})
-            sounds->addSound(id, make<runtime::Sound>(runtime::Sound::Samples(TENTH_OF_A_SECOND)));
+            sounds->addSound(id, make<runtime::Sound>(runtime::Sound::Samples(TENTH_OF_A_SECOND, 1000)));
     }
     std::vector<std::string> listed() const {
         return filtered(std::vector<std::string>{"menu", "battle", "hit"},
                         [this](const std::string& id) { return sounds->isPlayed(id); });
+    }
+    void fade(double seconds) {
+        for (double time = 0; time < seconds; time += 0.05)
+            layer->advance(0.05);
+        loudest(); // volumes change over a part, so that they don't click
+    }
+    int loudest() const {
+        std::int16_t part[1024];
+        application->mixer().mix(part, std::size(part) / 2);
+        return *std::ranges::max_element(part);
     }
     void wait() {
         for (int i = 0; i < 20; ++i)
@@ -37,6 +48,20 @@ TEST_F(KXGESoundManagerTest, OneTrackPlaysAndWaitsWhileMusicIsOff) {
     EXPECT_THAT(listed(), ElementsAre("battle"));
     sounds->stopMusic();
     EXPECT_THAT(listed(), ElementsAre());
+}
+
+TEST_F(KXGESoundManagerTest, ARestingApplicationIsSilentAlsoWhileMusicChanges) {
+    sounds->playMusic("menu");
+    fade(3);
+    sounds->playMusic("battle");
+    fade(1);
+    EXPECT_GT(loudest(), 200) << "both are heard";
+    sounds->pauseSounds();
+    fade(0);
+    EXPECT_EQ(loudest(), 0);
+    sounds->resumeSounds(KXGESoundManager::MUSIC);
+    EXPECT_EQ(loudest(), 1000);
+    EXPECT_THAT(listed(), ElementsAre("battle"));
 }
 
 TEST_F(KXGESoundManagerTest, EffectsEndByThemselvesUnlessTheyAreSilent) {
