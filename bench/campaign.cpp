@@ -84,7 +84,7 @@ private:
     }
 
     void receive(const KXGERewardItemTemplate& reward) {
-        if (reward.itemType == reward.COIN_TYPE) _purse.set(reward.itemValue, _purse[reward.itemValue] + 1);
+        if (reward.itemType == reward.COIN_TYPE) ++_purse.edit(reward.itemValue);
         if (reward.itemType == reward.HERO_TYPE) recruit(reward.itemValue);
         if (reward.itemType == reward.PACKET_TYPE) open(reward.itemValue);
         if (reward.itemType == reward.ITEM_TYPE) equip(reward.itemValue);
@@ -116,9 +116,7 @@ private:
     }
 
     void equip(const std::string& item) { _weapons.push_back(item); }
-    void earn(const KXGECoinValueVO& price) {
-        _purse.set(price.coinType, _purse[price.coinType] + price.amount);
-    }
+    void earn(const KXGECoinValueVO& price) { _purse.edit(price.coinType) += price.amount; }
     bool pay(const KXGECoinValueVO& price) {
         if (_purse[price.coinType] < price.amount) return false;
         earn({price.coinType, -price.amount});

@@ -5,9 +5,7 @@ bool KXPlay::isMatched(Cell cell) const {
 }
 
 void KXPlay::addGemToDestroy(const KXGemPtr& gem) {
-    auto gems = gemsToDestroy[gem->type()];
-    gems.push_back(gem);
-    gemsToDestroy.set(gem->type(), std::move(gems));
+    gemsToDestroy.edit(gem->type()).push_back(gem);
 }
 
 KXMatches KXPlay::getAdditionalMatches() const {

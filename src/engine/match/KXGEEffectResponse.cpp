@@ -20,12 +20,8 @@ Cells KXGEEffectResponse::destroyGems() const {
 
 Dictionary<Cells> KXGEEffectResponse::changedGems() const {
     Dictionary<Cells> cellsByLabel;
-    for (const auto& gem : gemsAffected) {
-        if (gem.newType.empty()) continue;
-        Cells cells = cellsByLabel[gem.newType];
-        cells.push_back(gem.pos);
-        cellsByLabel.set(gem.newType, std::move(cells));
-    }
+    for (const auto& gem : gemsAffected)
+        if (!gem.newType.empty()) cellsByLabel.edit(gem.newType).push_back(gem.pos);
     return cellsByLabel;
 }
 

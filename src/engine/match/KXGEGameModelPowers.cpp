@@ -124,7 +124,7 @@ void KXGEGameModel::applyEffectToHero(KXEGHeroEffectApplied& effect) {
     KXGEHeroVO& hero = *effect.hero;
     hero.setCurrentHP(hero.currentHP() + effect.hpVariation);
     for (const auto& [gem, energy] : effect.energyVariation)
-        hero.currentEnergy.set(gem, hero.currentEnergy[gem] + energy);
+        hero.currentEnergy.edit(gem) += energy;
     if (effect.turnsParalized == 0 || !hero.isAlive()) return;
     hero.turnsParalized += effect.turnsParalized;
     dispatchEvent(KXGEGameModelEvent::HERO_PARALYZED, false, effect.hero);

@@ -7,8 +7,8 @@ void KXGEGameVO::reset() {
 }
 
 void KXGEGameVO::addEnergy(bool user, const std::string& gemId, int quantity) {
-    Dictionary<int>& energy = user ? userEnergy : rivalEnergy;
-    energy.set(gemId, std::max(0, energy[gemId] + quantity));
+    int& energy = (user ? userEnergy : rivalEnergy).edit(gemId);
+    energy = std::max(0, energy + quantity);
 }
 
 void KXGEGameVO::resetEnergy(bool user, const std::string& gemId) {

@@ -34,18 +34,11 @@ public:
     bool has(std::string_view key) const { return find(key) != NOWHERE; }
 
     /// Replacing an entry keeps its place.
-    void set(std::string_view key, T value) {
+    void set(std::string_view key, T value) { edit(key) = std::move(value); }
+    /// The entry itself, to be changed where it stands: counts.edit(gem) += 1. A missing one is added empty.
+    T& edit(std::string_view key) {
         const std::size_t position = find(key);
-        if (position != NOWHERE) {
-            _entries[position].second = std::move(value);
-            return;
-        }
-        _entries.emplace_back(std::string(key), std::move(value));
-        if (_entries.size() <= LARGEST_WITHOUT_INDEX) return;
-        if (_entries.size() * 2 > _slots.size())
-            rebuildIndex(std::max<std::size_t>(32, _slots.size() * 2));
-        else
-            index(_entries.size() - 1);
+        return position == NOWHERE ? add(key) : _entries[position].second;
     }
     bool remove(std::string_view key) {
         const std::size_t position = find(key);
@@ -77,6 +70,15 @@ private:
         for (std::size_t slot = slotOf(key); _slots[slot]; slot = nextSlot(slot))
             if (_entries[_slots[slot] - 1].first == key) return _slots[slot] - 1;
         return NOWHERE;
+    }
+    T& add(std::string_view key) {
+        T& added = _entries.emplace_back(std::string(key), T()).second;
+        if (_entries.size() <= LARGEST_WITHOUT_INDEX) return added;
+        if (_entries.size() * 2 > _slots.size())
+            rebuildIndex(std::max<std::size_t>(32, _slots.size() * 2));
+        else
+            index(_entries.size() - 1);
+        return added;
     }
     void index(std::size_t position) {
         std::size_t slot = slotOf(_entries[position].first);

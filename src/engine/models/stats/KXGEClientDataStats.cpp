@@ -48,5 +48,5 @@ void KXGEClientDataStats::onItemUsed(Event& event) {
     const auto data = clientData();
     if (!data) return;
     const std::string& item = event.data["itemId"].text();
-    data->itemsConsumed.set(item, data->itemsConsumed[item] + 1); // uses, whatever their amounts
+    ++data->itemsConsumed.edit(item); // uses, whatever their amounts
 }

@@ -59,14 +59,14 @@ std::string GameEngine::getNewGemType(Cell) {
 Dictionary<int> GameEngine::countGems() const {
     Dictionary<int> counts;
     for (const KXGemPtr& gem : _gems)
-        counts.set(gem->type(), counts[gem->type()] + 1);
+        ++counts.edit(gem->type());
     return counts;
 }
 
 Dictionary<int> GameEngine::countGemsInGrid() const {
     Dictionary<int> counts;
     _grid.forEach([&](Cell cell) {
-        if (!_grid.isEmpty(cell)) counts.set(_grid.at(cell), counts[_grid.at(cell)] + 1);
+        if (!_grid.isEmpty(cell)) ++counts.edit(_grid.at(cell));
     });
     return counts;
 }

@@ -62,10 +62,9 @@ void CharacterGameModel::recalculateHeroDamageGems() {
     damageGems.clear();
     for (const std::string& gem : mode.gemsLabels)
         if (const auto hero = heroAttackingForGemTypeAndGroup(gem, game()->userHeroes)) {
-            auto gems = damageGems[hero->id];
+            auto& gems = damageGems.edit(hero->id);
             gems.push_back(gem);
             std::ranges::stable_sort(gems, std::ranges::greater(),
                                      [&](const std::string& label) { return hero->damageForType(label); });
-            damageGems.set(hero->id, std::move(gems));
         }
 }

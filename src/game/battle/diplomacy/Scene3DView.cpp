@@ -45,7 +45,7 @@ void Scene3DView::init() {
     for (const std::string nerves : {GOOD_NERVES, BAD_NERVES})
         _scene->find(nerves)->addEventListener("end", this, [this, nerves] {
             if (_flickers[nerves] == 0) return;
-            _flickers.set(nerves, _flickers[nerves] - 1);
+            --_flickers.edit(nerves);
             _scene->find(nerves)->play(REACTION, BLEND_FRAMES, Scope::TREE);
         });
 }

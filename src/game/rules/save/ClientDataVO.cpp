@@ -242,7 +242,5 @@ void ClientDataVO::resetEnergyPanelShowed(const std::string& gameType) {
 }
 
 void ClientDataVO::setEnergyPanelUse(const std::string& gameType, const std::string& counter, int value) {
-    auto counters = energyPanelUse[gameType];
-    counters.set(counter, value);
-    energyPanelUse.set(gameType, counters);
+    energyPanelUse.edit(gameType).set(counter, value);
 }

@@ -23,10 +23,7 @@ void readOldSelection(Dictionary<std::string>& selection, const Value& id) {
 void readOldTeam(ClientDataVO& clientData) {
     for (const std::string& id : clientData.selectedHeroesIds) {
         const std::string generation = generationOf(id);
-        if (generation.empty()) continue;
-        auto team = clientData.selectedHeroesIdForBattle[generation];
-        team.push_back(id);
-        clientData.selectedHeroesIdForBattle.set(generation, team);
+        if (!generation.empty()) clientData.selectedHeroesIdForBattle.edit(generation).push_back(id);
     }
 }
 

@@ -12,9 +12,7 @@ public:
 
     void setPack(const SectionPackTemplatePtr& section);
 
-    void addItemPack(const std::string& itemTemplateId) {
-        _held.set(itemTemplateId, _held[itemTemplateId] + 1);
-    }
+    void addItemPack(const std::string& itemTemplateId) { ++_held.edit(itemTemplateId); }
     /// The number of unopened packs of this kind.
     int getItemPacks(const KXGEPackTemplate& kind) const { return _held[kind.items.front()->item->id]; }
     void clearItemPacks() { _held = {}; }
