@@ -35,19 +35,8 @@ void Button::setLabel(const std::string& text) {
     invalidate();
 }
 
-void Button::setLabelFactory(LabelFactory createLabel) {
-    _createLabel = std::move(createLabel);
-    if (_labelRenderer) std::exchange(_labelRenderer, nullptr)->dispose();
-    invalidate();
-}
-
 void Button::setLabelFormat(const TextFormat& format, State state) {
     _labelFormats[state] = format;
-    invalidate();
-}
-
-void Button::setLabelOffset(double x, double y) {
-    _labelOffset = {x, y};
     invalidate();
 }
 
@@ -118,7 +107,7 @@ void Button::draw() {
 void Button::drawLabel() {
     if (_label.empty() && !_labelRenderer) return;
     if (!_labelRenderer) {
-        _labelRenderer = _createLabel ? _createLabel() : make<TextRenderer>();
+        _labelRenderer = make<TextRenderer>();
         _labelRenderer->setTouchable(false);
         addChildAt(_labelRenderer, (_skin ? 1 : 0) + (_icon ? 1 : 0));
     }
@@ -141,9 +130,7 @@ void Button::placeContent() {
     const double left = _paddingLeft + (width() - _paddingLeft - _paddingRight - contentWidth) / 2;
     const double middle = _paddingTop + (height() - _paddingTop - _paddingBottom) / 2;
     if (_icon) _icon->setPosition(left, middle - iconHeight / 2);
-    if (_labelRenderer)
-        _labelRenderer->setPosition(left + iconWidth + _labelOffset.x,
-                                    middle - textHeight / 2 + _labelOffset.y);
+    if (_labelRenderer) _labelRenderer->setPosition(left + iconWidth, middle - textHeight / 2);
 }
 
 }

@@ -14,8 +14,6 @@ using states::State;
 /// Event: "triggered" when a touch that began on it ends on it. It doesn't bubble.
 class Button : public Component {
 public:
-    using LabelFactory = std::function<TextRendererPtr()>;
-
     /// Takes the button's size; without a set one the button takes that of the default skin, which also
     /// stands in for missing ones.
     void setSkin(const DisplayObjectPtr& skin, State state = states::DEFAULT);
@@ -24,10 +22,8 @@ public:
 
     const std::string& label() const { return _label; }
     void setLabel(const std::string& text);
-    void setLabelFactory(LabelFactory createLabel);
     /// For the default and the selected state.
     void setLabelFormat(const TextFormat& format, State state = states::DEFAULT);
-    void setLabelOffset(double x, double y);
     void setPaddings(double top, double right, double bottom, double left);
 
     bool isEnabled() const { return _isEnabled; }
@@ -57,10 +53,8 @@ private:
     DisplayObjectPtr _skin, _icon; // those shown
     Point _skinSize;               // of the default skin before the button stretched it
     std::string _label;
-    LabelFactory _createLabel;
     TextRendererPtr _labelRenderer;
     std::array<std::optional<TextFormat>, 4> _labelFormats;
-    Point _labelOffset;
     double _paddingTop = 0, _paddingRight = 0, _paddingBottom = 0, _paddingLeft = 0;
     bool _isEnabled = true, _isSelected = false, _isDown = false;
     std::optional<int> _finger;

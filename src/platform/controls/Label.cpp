@@ -20,12 +20,6 @@ void Label::setWordWrap(bool wrap) {
     invalidate();
 }
 
-void Label::setRendererFactory(RendererFactory createRenderer) {
-    _createRenderer = std::move(createRenderer);
-    if (_renderer) std::exchange(_renderer, nullptr)->dispose();
-    invalidate();
-}
-
 const TextRendererPtr& Label::renderer() {
     validate();
     return _renderer;

@@ -14,7 +14,6 @@ public:
     const std::string& text() const { return _text; }
     void setText(const std::string& text);
     void setWordWrap(bool wrap);
-    void setRendererFactory(RendererFactory createRenderer);
     /// What shows the text, with the text as it stands.
     const TextRendererPtr& renderer();
 

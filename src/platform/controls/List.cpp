@@ -25,14 +25,6 @@ void List::onDispose() {
     _used.clear();
 }
 
-void List::setRendererFactory(RendererFactory createRenderer) {
-    _createRenderer = std::move(createRenderer);
-    retire(std::exchange(_used, {}));
-    for (const ItemRendererPtr& renderer : std::exchange(_spare, {}))
-        renderer->dispose();
-    invalidate();
-}
-
 void List::setCollection(const ListCollectionPtr& collection) {
     if (collection != _collection) {
         if (_collection) {

@@ -18,7 +18,6 @@ public:
     explicit List(RendererFactory createRenderer = nullptr, Layout layout = VerticalLayout())
         : ScrollContainer(std::move(layout)), _createRenderer(std::move(createRenderer)) {}
 
-    void setRendererFactory(RendererFactory createRenderer);
     const ListCollectionPtr& collection() const { return _collection; }
     /// Every renderer commits its data anew, also for the same collection. The scroll position stays.
     void setCollection(const ListCollectionPtr& collection);

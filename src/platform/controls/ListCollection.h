@@ -17,7 +17,6 @@ public:
         return index < _items.size() ? _items[index] : NONE;
     }
     void add(const Value& item);
-    void updateAll() { dispatchEvent("changed"); }
 
 private:
     core::List _items;

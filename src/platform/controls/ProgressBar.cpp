@@ -2,11 +2,6 @@
 
 namespace controls {
 
-void ProgressBar::setDirection(Axis direction) {
-    _direction = direction;
-    refresh();
-}
-
 void ProgressBar::setMinimum(double minimum) {
     _minimum = minimum;
     refresh();

@@ -11,7 +11,6 @@ public:
     explicit ProgressBar(Axis direction = HORIZONTAL) : _direction(direction) {}
 
     Axis direction() const { return _direction; }
-    void setDirection(Axis direction);
     double minimum() const { return _minimum; }
     void setMinimum(double minimum);
     double maximum() const { return _maximum; }

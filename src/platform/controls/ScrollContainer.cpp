@@ -237,7 +237,7 @@ void ScrollContainer::release() {
 }
 
 void ScrollContainer::settle(double velocity) {
-    if (_snapToPages) return scrollToPage(pageAfter(velocity), _pageThrowTime);
+    if (_snapToPages) return scrollToPage(pageAfter(velocity), PAGE_THROW_SECONDS);
     if (!_motion) {
         _motion = std::make_shared<ScrollMotion>(shared(this), _axis);
         lattice::juggler().add(_motion);

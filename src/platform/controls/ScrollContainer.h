@@ -19,6 +19,8 @@ enum class ScrollPolicy {
 /// position, "scrollComplete" when it rests again.
 class ScrollContainer : public LayoutGroup {
 public:
+    static constexpr double PAGE_THROW_SECONDS = 0.5; // to the next page
+
     explicit ScrollContainer(Layout layout = NoLayout()) : LayoutGroup(std::move(layout)) {}
 
     void setHorizontalPolicy(ScrollPolicy policy) { setPolicy(HORIZONTAL, policy); }
@@ -45,8 +47,6 @@ public:
     /// The page nearest to the present position.
     int pageIndex();
     void scrollToPage(int index, double seconds);
-    double pageThrowTime() const { return _pageThrowTime; }
-    void setPageThrowTime(double seconds) { _pageThrowTime = seconds; }
 
     /// Whether the content is cut off at the view's edges.
     void setClipContent(bool clip);
@@ -108,7 +108,6 @@ private:
 
     bool _snapToPages = false;
     std::optional<double> _pageWidth;
-    double _pageThrowTime = 0.5;
 
     std::optional<int> _finger;            // that is on the container
     bool _isDecided = false;               // whose drag it is

@@ -23,16 +23,6 @@ void Button::init() {
     addEventListener("touch", this, &Button::onTouch);
 }
 
-void Button::setUpState(TexturePtr texture) {
-    _upState = std::move(texture);
-    _picture->setTexture(_upState);
-    _label->setSize(_picture->width(), _picture->height());
-}
-
-void Button::setDownState(TexturePtr texture) {
-    _downState = std::move(texture);
-}
-
 void Button::setEnabled(bool enabled) {
     if (_enabled == enabled) return;
     _enabled = enabled;

@@ -12,8 +12,6 @@ class Button : public Sprite {
 public:
     explicit Button(TexturePtr upState, std::string text = {}, TexturePtr downState = nullptr);
 
-    void setUpState(TexturePtr texture);
-    void setDownState(TexturePtr texture);
     /// Lies over the whole picture, its text in the middle.
     const std::shared_ptr<TextField>& label() const { return _label; }
 

@@ -11,7 +11,6 @@ public:
     explicit DisplacementFilter(TexturePtr map) : _map(std::move(map)) {}
 
     const TexturePtr& map() const { return _map; }
-    void setMap(TexturePtr map) { _map = std::move(map); }
     /// Where the map's corner lies, in the object's coordinates.
     Point mapOffset() const { return _offset; }
     void setMapOffset(Point offset) { _offset = offset; }

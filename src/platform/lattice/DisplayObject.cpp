@@ -138,7 +138,7 @@ const Matrix& DisplayObject::matrix() const {
     const auto direction = [](double angle) {
         return angle == 0 ? Point{1, 0} : Point{std::cos(angle), std::sin(angle)};
     };
-    const Point across = direction(_rotation + _skewY), down = direction(_rotation + _skewX);
+    const Point across = direction(_rotation), down = direction(_rotation + _skewX);
     _matrix = {across.x * _scaleX, across.y * _scaleX, -down.y * _scaleY, down.x * _scaleY, 0, 0};
     const Point pivot = _matrix.apply({_pivotX, _pivotY});
     _matrix.x = _x - pivot.x;

@@ -53,10 +53,7 @@ public:
     void setRotation(double radians) { setPlace(_rotation, radians); }
 
     /// Slants the object: an upright line leans by so much.
-    double skewX() const { return _skewX; }
-    double skewY() const { return _skewY; }
     void setSkewX(double radians) { setPlace(_skewX, radians); }
-    void setSkewY(double radians) { setPlace(_skewY, radians); }
 
     /// The extent in the parent's coordinates. Setting it scales, unless a class lays itself out anew;
     /// an object without extent stays as it is.
@@ -155,7 +152,7 @@ private:
     Stage2D* findStage() const;
 
     double _x = 0, _y = 0, _pivotX = 0, _pivotY = 0, _scaleX = 1, _scaleY = 1, _rotation = 0, _skewX = 0,
-           _skewY = 0, _alpha = 1;
+           _alpha = 1;
     mutable Matrix _matrix;
     mutable bool _matrixIsStale = false;
     bool _visible = true;

@@ -18,7 +18,6 @@ public:
     Smoothing smoothing() const { return _smoothing; }
     void setSmoothing(Smoothing smoothing);
     /// The part of the texture that is shown, 0 to 1. Beyond 1 the textures of single picture files repeat.
-    const Rectangle& texturePart() const { return _part; }
     void setTexturePart(const Rectangle& part);
 
     Rectangle contentBounds() override;

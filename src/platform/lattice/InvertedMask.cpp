@@ -15,11 +15,6 @@ void InvertedMask::addHole(const Rectangle& place, double rounding) {
     changed();
 }
 
-void InvertedMask::clearHoles() {
-    _holes->clear();
-    changed();
-}
-
 DisplayObjectPtr InvertedMask::hitContent(Point point) {
     return _holes->covers(point) ? nullptr : Sprite::hitContent(point);
 }

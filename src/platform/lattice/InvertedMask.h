@@ -9,7 +9,6 @@ class InvertedMask : public Sprite {
 public:
     /// The corners' radius is half of the rounding: a square whose rounding is its side becomes a circle.
     void addHole(const Rectangle& place, double rounding);
-    void clearHoles();
 
 protected:
     void init() override;

@@ -67,13 +67,6 @@ void Juggler::removeTweens(const Object* target) {
             remove(tween);
 }
 
-bool Juggler::hasTweens(const Object* target) const {
-    return std::any_of(_animations.begin(), _animations.end(), [&](const auto& animation) {
-        const auto* tween = dynamic_cast<Tween*>(animation.get());
-        return tween && tween->target().get() == target && !tween->isOver();
-    });
-}
-
 AnimationPtr Juggler::delayCall(const Object* owner, double seconds, std::function<void()> call) {
     return repeatCall(owner, seconds, std::move(call), 1);
 }

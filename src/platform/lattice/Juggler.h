@@ -14,9 +14,8 @@ public:
     /// Ends anything at once, without completing it; harmless for what is not there.
     void remove(const AnimationPtr& animation);
     bool contains(const AnimationPtr& animation) const;
-    /// All tweens that animate the object.
+    /// All of this clock's tweens that animate the object. Those of tween::to() end with tween::killTweens().
     void removeTweens(const Object* target);
-    bool hasTweens(const Object* target) const;
 
     /// Calls after so many seconds, in the next step at the earliest. Nothing happens once the owner is
     /// disposed; without an owner the call always comes. What comes back is for remove().

@@ -15,7 +15,6 @@ public:
     std::size_t currentFrame() const { return _frame; }
     void setCurrentFrame(std::size_t frame);
     double framesPerSecond() const { return _rate; }
-    void setFramesPerSecond(double rate) { _rate = rate; }
     bool loop() const { return _loop; }
     void setLoop(bool loop) { _loop = loop; }
 

@@ -7,16 +7,19 @@
 
 namespace lattice {
 
+namespace {
+
+constexpr double WIDTH = 30;
+constexpr double MOVING_RATIO = 0.4; // of its distance, that a segment moves toward the one before in a frame
+constexpr double ALPHA_RATIO = 0.95; // of the one before
+
+}
+
 RibbonTrail::RibbonTrail(TexturePtr texture) : _texture(std::move(texture)) {}
 
 void RibbonTrail::init() {
     DisplayObject::init();
     setTouchable(false);
-}
-
-void RibbonTrail::setHead(Point place, double width, double alpha) {
-    _segments.front() = {place, width, alpha};
-    changed();
 }
 
 void RibbonTrail::reset(Point place) {
@@ -35,10 +38,9 @@ void RibbonTrail::advance(double) {
     for (std::size_t i = 1; i < SEGMENTS; ++i) {
         const Segment& before = _segments[i - 1];
         Segment& segment = _segments[i];
-        segment.place.x += (before.place.x - segment.place.x) * _movingRatio;
-        segment.place.y += (before.place.y - segment.place.y) * _movingRatio;
-        segment.width = before.width;
-        segment.alpha = before.alpha * _alphaRatio;
+        segment.place.x += (before.place.x - segment.place.x) * MOVING_RATIO;
+        segment.place.y += (before.place.y - segment.place.y) * MOVING_RATIO;
+        segment.alpha = before.alpha * ALPHA_RATIO;
     }
     changed();
 }
@@ -51,7 +53,7 @@ void RibbonTrail::paint(Painter& painter) {
         const Point from = _segments[i ? i - 1 : 0].place,
                     to = _segments[std::min(i + 1, SEGMENTS - 1)].place;
         const double x = to.x - from.x, y = to.y - from.y;
-        const double half = segment.width / 2 / std::max(std::hypot(x, y), 1e-6);
+        const double half = WIDTH / 2 / std::max(std::hypot(x, y), 1e-6);
         const double along = static_cast<double>(i) / (SEGMENTS - 1);
         return std::pair{Corner{{segment.place.x - y * half, segment.place.y + x * half},
                                 {along, 0},

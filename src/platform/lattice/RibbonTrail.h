@@ -12,13 +12,8 @@ class RibbonTrail : public DisplayObject, public Animation {
 public:
     explicit RibbonTrail(TexturePtr texture);
 
-    /// The share of its distance that each segment moves toward the one before in a frame.
-    void setMovingRatio(double ratio) { _movingRatio = ratio; }
-    /// A segment takes the alpha of the one before times this.
-    void setAlphaRatio(double ratio) { _alphaRatio = ratio; }
-    /// The head keeps to the object until it gets another place. Null lets it go.
+    /// The head keeps to the object. Null lets it go.
     void follow(DisplayObjectPtr object) { _leader = std::move(object); }
-    void setHead(Point place, double width = 30, double alpha = 1);
     /// The whole trail lies at the point.
     void reset(Point place);
 
@@ -38,12 +33,11 @@ private:
     static constexpr std::size_t SEGMENTS = 25;
     struct Segment {
         Point place;
-        double width = 30, alpha = 1;
+        double alpha = 1;
     };
     TexturePtr _texture;
     DisplayObjectPtr _leader;
     std::array<Segment, SEGMENTS> _segments;
-    double _movingRatio = 0.4, _alphaRatio = 0.95;
     bool _isRunning = false;
 };
 

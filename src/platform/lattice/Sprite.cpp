@@ -44,11 +44,6 @@ void Sprite::removeChild(const DisplayObjectPtr& child) {
     onChildResized(*kept);
 }
 
-void Sprite::removeChildren() {
-    while (!_children.empty())
-        removeChild(_children.back());
-}
-
 void Sprite::disposeChildren() {
     while (!_children.empty()) {
         const auto child = _children.back();

@@ -13,9 +13,7 @@ public:
     void addChild(const DisplayObjectPtr& child) { addChildAt(child, _children.size()); }
     void addChildAt(const DisplayObjectPtr& child, std::size_t index);
     void removeChild(const DisplayObjectPtr& child);
-    void removeChildAt(std::size_t index) { removeChild(childAt(index)); }
-    void removeChildren();
-    /// Also ends them.
+    /// Takes all away and ends them.
     void disposeChildren();
 
     std::size_t numChildren() const { return _children.size(); }

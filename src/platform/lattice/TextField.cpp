@@ -102,16 +102,6 @@ Rectangle TextField::contentBounds() {
     return {0, 0, _width, _height};
 }
 
-Rectangle TextField::textBounds() {
-    layOut();
-    double left = _width, right = 0;
-    for (const TextLayout::Line& line : _layout.lines()) {
-        left = std::min(left, line.left);
-        right = std::max(right, line.left + line.width);
-    }
-    return {left, _top, right - left, _layout.height()};
-}
-
 int TextField::characterAt(Point point) {
     layOut();
     return _layout.characterAt({point.x, point.y - _top});

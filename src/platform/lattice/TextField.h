@@ -26,8 +26,6 @@ public:
     void setHeight(double height) override;
     Rectangle contentBounds() override;
 
-    /// The room that the text itself takes in the box.
-    Rectangle textBounds();
     /// The character at a point of the field, or −1.
     int characterAt(Point point);
     /// Where a character stands; one behind the last gives the end of the text.

@@ -18,7 +18,6 @@ public:
 
     /// In the coordinates of an object; without one in the stage's.
     Point position(const DisplayObject* space = nullptr) const { return convert(stagePosition, space); }
-    Point startPosition(const DisplayObject* space = nullptr) const { return convert(stageStart, space); }
     /// From now on the finger belongs to an object above the one on which it came down. For that one the
     /// touch is cancelled, and no tap follows.
     void take(DisplayObjectPtr object) { takenBy = std::move(object); }

@@ -88,20 +88,4 @@ double parseDate(std::string_view text) {
     return static_cast<double>(seconds) * 1000 + milliseconds;
 }
 
-DateParts utcParts(double milliseconds) {
-    constexpr double LATEST = 8.64e15;
-    if (!(std::abs(milliseconds) <= LATEST)) return {};
-    const double seconds = std::floor(milliseconds / 1000);
-    const auto whole = static_cast<std::time_t>(seconds);
-    std::tm parts{};
-    gmtime_r(&whole, &parts);
-    return {parts.tm_year + 1900,
-            parts.tm_mon + 1,
-            parts.tm_mday,
-            parts.tm_hour,
-            parts.tm_min,
-            parts.tm_sec,
-            static_cast<int>(milliseconds - seconds * 1000)};
-}
-
 }

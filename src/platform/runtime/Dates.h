@@ -9,10 +9,4 @@ namespace runtime {
 /// Local time unless the text names its zone; NaN for anything else.
 double parseDate(std::string_view text);
 
-struct DateParts {
-    int year, month, day, hours, minutes, seconds, milliseconds; // month and day from 1
-};
-/// All 0 for a time that isn't one.
-DateParts utcParts(double milliseconds);
-
 }

@@ -37,13 +37,4 @@ bool openAddress(const std::string& address) {
            SDL_OpenURL(address.c_str()) == 0;
 }
 
-std::string clipboardText() {
-    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
-    return text ? text.get() : "";
-}
-
-void setClipboardText(const std::string& text) {
-    SDL_SetClipboardText(text.c_str());
-}
-
 }

@@ -24,7 +24,4 @@ std::vector<std::string> sortedByPreference(std::vector<std::string> languages, 
 /// from downloaded data. The application tells it with "addressOpened" (data: the address).
 bool openAddress(const std::string& address);
 
-std::string clipboardText();
-void setClipboardText(const std::string& text);
-
 }

@@ -23,8 +23,6 @@ public:
     bool isRunning() const { return _isRunning; }
 
     double delay() const { return _delay; }
-    /// Holds from the next start or repetition on.
-    void setDelay(double milliseconds) { _delay = milliseconds; }
 
     /// Calls those that are due, in the order of their times. The main loop does this.
     static void fireDue();

@@ -89,8 +89,8 @@ Slopes makeTable() {
     return table;
 }
 
-Slopes& table() {
-    static auto easings = makeTable();
+const Slopes& table() {
+    static const auto easings = makeTable();
     return easings;
 }
 
@@ -108,10 +108,6 @@ Ease backIn(double overshoot) {
 
 Ease backOut(double overshoot) {
     return reversed(backIn(overshoot));
-}
-
-void registerEase(const std::string& name, Ease ease) {
-    table().insert_or_assign(name, std::move(ease));
 }
 
 }

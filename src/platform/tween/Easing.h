@@ -31,7 +31,4 @@ constexpr double OVERSHOOT = 1.70158;
 Ease backIn(double overshoot = OVERSHOOT);
 Ease backOut(double overshoot = OVERSHOOT);
 
-/// Adds a name, or gives it another curve.
-void registerEase(const std::string& name, Ease ease);
-
 }

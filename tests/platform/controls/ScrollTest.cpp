@@ -184,7 +184,9 @@ TEST_F(ScrollTest, ADragSurvivesTheLossOfWhatLayUnderTheFinger) {
     layer->advance(0.01);
     touch(Phase::BEGAN, {300, 50});
     list->setCollection(make<ListCollection>(core::List(40, 7)));
-    list->rendererAt(0)->removeChildren(); // the container never hears of this finger's end
+    const auto cell = list->rendererAt(0);
+    while (cell->numChildren() > 0)
+        cell->removeChild(cell->childAt(0)); // the container never hears of this finger's end
     touch(Phase::ENDED, {300, 50});
     swipe({300, 950 - 20}, {300, 100}, 0.5); // over cells that leave the view meanwhile
     EXPECT_GT(list->verticalScrollPosition(), 700);

@@ -60,10 +60,11 @@ TEST_F(ClockTest, TheLastTweenOfAPropertyWinsAndADisposedTargetEndsThemAll) {
     tween(1, 100)->onComplete = [&] { told.push_back("first"); };
     tween(1, 200);
     clock.advance(0.5);
-    EXPECT_GT(quad->x(), 100);
+    const double x = quad->x();
+    EXPECT_GT(x, 100);
     quad->dispose();
     clock.advance(1);
-    EXPECT_FALSE(clock.hasTweens(quad.get()));
+    EXPECT_EQ(quad->x(), x);
     EXPECT_THAT(told, testing::IsEmpty());
 }
 

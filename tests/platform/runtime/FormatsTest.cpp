@@ -56,11 +56,6 @@ TEST(Dates, ReadBothZonesAndNone) {
          {"", "2024", "2024-02-30", "2024-05/01", "2024-05-01T18", "2024-05-01 18:00 x", "24-05-01"})
         EXPECT_TRUE(std::isnan(parseDate(text))) << text;
     setenv("TZ", "UTC", 1);
-
-    const DateParts parts = utcParts(-1);
-    EXPECT_EQ(parts.year, 1969);
-    EXPECT_EQ(parts.milliseconds, 999);
-    EXPECT_EQ(utcParts(std::nan("")).year, 0);
 }
 
 TEST(Xml, TellsTheLineOfAMistake) {

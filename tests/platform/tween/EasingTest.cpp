@@ -24,9 +24,7 @@ TEST(EasingTest, CurvesRunFromStartToEndAsTheirNamesSay) {
     }
 }
 
-TEST(EasingTest, NewNamesJoinTheTableAndUnknownOnesRunLinear) {
-    tween::registerEase("testLeap", [](double p) { return p < 1 ? 0.0 : 1.0; });
-    EXPECT_EQ(tween::Ease("testLeap")(0.9), 0);
+TEST(EasingTest, UnknownNamesRunLinear) {
     core::setTracing(false);
     EXPECT_EQ(tween::Ease("sidewards")(0.3), 0.3);
     core::setTracing(true);

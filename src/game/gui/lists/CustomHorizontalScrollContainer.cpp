@@ -51,7 +51,7 @@ std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const
         VXAssetsManager::getTextureFromGui(texture + VXAssetsManager::BUTTON_ON_SUFFIX), "",
         {x, ARROW_Y, ARROW_WIDTH, ARROW_HEIGHT});
     arrow->addEventListener("triggered", this, [this, step] {
-        changeScroll(_nextPage + step, _scrollContainer->pageThrowTime());
+        changeScroll(_nextPage + step, controls::ScrollContainer::PAGE_THROW_SECONDS);
     });
     return arrow;
 }

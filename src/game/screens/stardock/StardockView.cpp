@@ -60,7 +60,8 @@ StardockView::ButtonPtr StardockView::addPageButton(const char* skin, double mid
     button->addEventListener("triggered", this, [this, step] {
         if (step == 0) return dispatchEvent(EVENT_SHOW_POPUP_BUY_SLOT);
         const int last = static_cast<int>(_list->collection()->size()) - 1;
-        _list->scrollToPage(std::clamp(_list->pageIndex() + step, 0, last), _list->pageThrowTime());
+        _list->scrollToPage(std::clamp(_list->pageIndex() + step, 0, last),
+                            controls::List::PAGE_THROW_SECONDS);
     });
     getFloatingAnchorLayoutGroup(1, 2)->addChild(button,
                                                  {.horizontalCenter = middle - stageWidth() / 2,

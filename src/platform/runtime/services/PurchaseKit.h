@@ -7,8 +7,8 @@ namespace runtime {
 /// The App Store's purchases. A transaction stays open until finish().
 /// Events (data): "productDetailsLoaded" ({"products": [{"productId", "price", "localeId",
 /// "localizedPrice"}], "invalidIds"}), "productDetailsFailed" (text); "purchaseSucceeded" ({"productId",
-/// "transactionId", "receipt"}), "purchaseCancelled", "purchaseFailed" (text); "transactionsRestored",
-/// "transactionRestoreFailed" (text); "receiptRefreshed" (the receipt), "receiptRefreshFailed".
+/// "transactionId", "receipt"}), "purchaseCancelled", "purchaseFailed" (text); "receiptRefreshed" (the
+/// receipt), "receiptRefreshFailed".
 class PurchaseKit : public Service {
 public:
     virtual bool isAvailable() const { return false; }
@@ -16,7 +16,6 @@ public:
     virtual void loadProductDetails(const std::vector<std::string>& /*ids*/) {}
     virtual void buy(const std::string& /*id*/) {}
     virtual void finish(const std::string& /*transactionId*/) {}
-    virtual void restoreTransactions() {}
     virtual void refreshReceipt() {}
 };
 
