@@ -3,6 +3,7 @@
 #include "animations/BasicAnimation.h"
 
 /// Moves once; or, with reverseTransition, there and back repeatCount times (0: without end).
+/// The game has no use for these two so far; it uses moveToAnimation().
 class MoveToAnimation : public BasicAnimation {
 public:
     MoveToAnimation(const lattice::DisplayObjectPtr& target, double duration, int x, int y,

@@ -2,6 +2,7 @@
 
 #include "animations/BasicAnimation.h"
 
+/// The game has no use for this so far; it uses tween::to() with ROTATION.
 class RotationAnimation : public BasicAnimation {
 public:
     /// Turns without end unless told how often.

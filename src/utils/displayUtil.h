@@ -6,6 +6,7 @@
 
 /// Places an object by a chain of short words:
 /// displayUtil(title).centerHorizontal().py(40).addToParent(view).
+/// The game has no use for this so far; it uses anchors and addText(), addImage().
 class DisplayUtilHelper {
 public:
     /// Places are counted within the rectangle; without one within the stage as it is now.

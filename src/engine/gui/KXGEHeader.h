@@ -6,6 +6,7 @@
 
 /// A plain header for games that have none of their own yet: energy drinks, both currencies and the way to
 /// the shop.
+/// The game has no use for this so far; it uses Header.
 class KXGEHeader : public KXGEHeaderFooter {
 public:
     using KXGEHeaderFooter::KXGEHeaderFooter;

@@ -1,6 +1,7 @@
 #pragma once
 
 /// Keys of the texts that several screens show.
+/// The game has no use for these so far; it uses the keys themselves: translate("continue").
 namespace VXLocaleManager {
 
 inline constexpr auto LOCALE_KEY_MENU = "menu_title";

@@ -7,6 +7,7 @@
 
 /// A battle of one hero a side, for games to build theirs on. The heroes wait beside the stage for a game's
 /// own entrance, so that by itself only the board is seen.
+/// The game has no use for this so far; it uses GameView.
 class KXGEGameView : public KXGEScreenView, public IKXGEGameView {
 public:
     KXGEGameVOPtr game; // set before the widgets are built

@@ -4,6 +4,7 @@
 
 /// A ship with one picture for each state. What lasts a moment gives way to the still picture of a healthy or
 /// a damaged ship.
+/// The game has no use for this and its base so far; it uses StarshipScenes.
 class Idle : public StarShipMovieClip {
 public:
     enum State {

@@ -1,12 +1,12 @@
 #include "game/battle/starship/PowerMeterProgressBar.h"
 
+#include "animations/shortcuts.h"
 #include "engine/match/HeroPowerDAO.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/battle/GameController.h"
 #include "game/rules/lookups.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/lattice/Tween.h"
 
 namespace {
 
@@ -15,13 +15,8 @@ constexpr double INSET = 15, FILL_SIZE = 79, LEAST_HEIGHT = 1;
 constexpr double PULSE_SECONDS = 0.5, PULSE_SCALE = 0.8, PULSE_ALPHA = 0.5;
 
 void pulse(const lattice::DisplayObjectPtr& object, double scale) {
-    const auto beat = make<lattice::Tween>(object, PULSE_SECONDS);
-    beat->animate(lattice::ALPHA, PULSE_ALPHA);
-    beat->animate(lattice::SCALE_X, scale);
-    beat->animate(lattice::SCALE_Y, scale);
-    beat->repeatCount = 0;
-    beat->reverse = true;
-    lattice::juggler().add(beat);
+    scaleFadeAnimation(object, PULSE_SECONDS, scale, PULSE_ALPHA,
+                       {.transition = "linear", .repeatCount = 0, .repeatDelay = 0, .reverse = true});
 }
 
 }

@@ -1,9 +1,9 @@
 #include "game/battle/starship/ShipBar.h"
 
+#include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/lattice/Tween.h"
 #include "platform/tween/Tweening.h"
 
 namespace {
@@ -105,15 +105,8 @@ void ShieldProgressBar::onValueChanged() {
     _badge->setScale(1);
     _badge->setAlpha(share() > 0 ? 1 : GONE_ALPHA);
     _isPulsing = isLow;
-    if (isLow) pulse();
-}
-
-void ShieldProgressBar::pulse() {
-    const auto beat = make<lattice::Tween>(_badge, PULSE_SECONDS, "easeOutBounce");
-    beat->animate(lattice::ALPHA, PULSE_ALPHA);
-    beat->animate(lattice::SCALE_X, PULSE_SCALE);
-    beat->animate(lattice::SCALE_Y, PULSE_SCALE);
-    beat->repeatCount = 0;
-    beat->reverse = true;
-    lattice::juggler().add(beat);
+    if (isLow)
+        scaleFadeAnimation(
+            _badge, PULSE_SECONDS, PULSE_SCALE, PULSE_ALPHA,
+            {.transition = "easeOutBounce", .repeatCount = 0, .repeatDelay = 0, .reverse = true});
 }

@@ -69,7 +69,6 @@ protected:
 
 private:
     static constexpr double BADGE_WIDTH = 28;
-    void pulse();
 
     lattice::DisplayObjectPtr _badge;
     bool _isPulsing = false;

@@ -1,9 +1,9 @@
+#include "animations/shortcuts.h"
 #include "game/battle/starship/ExplosionMovieClip.h"
 #include "game/battle/starship/StarShip.h"
 #include "game/battle/starship/StarshipParticles.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/lattice/Tween.h"
 
 #include <numbers>
 
@@ -23,14 +23,6 @@ constexpr double EXPLOSION_ALPHA = 0.5, FADE_SECONDS = 0.3;
 // Seconds after an impact without a shot
 constexpr double SHIELD_ANSWER_NUMBER = 0.3, SHIELD_ANSWERED = 0.5;
 constexpr double SHIELD_NUMBER = 0.2, HULL_NUMBER = 0.3, HULL_NUMBER_AFTER_SHIELD = 0.6, ANSWERED = 0.7;
-
-void fade(const lattice::DisplayObjectPtr& object, double seconds, double scale) {
-    const auto fading = make<lattice::Tween>(object, seconds);
-    fading->animate(lattice::ALPHA, 0);
-    fading->animate(lattice::SCALE_X, scale);
-    fading->animate(lattice::SCALE_Y, scale);
-    lattice::juggler().add(fading);
-}
 
 }
 
@@ -116,7 +108,7 @@ void StarShip::showShieldHit(int points, const char* strength) {
         light->centerPivot();
         _container->addChild(light);
     }
-    fade(burst, BURST_SECONDS, BURST_SCALE);
+    scaleFadeAnimation(burst, BURST_SECONDS, BURST_SCALE, 0, {.transition = "linear"});
 }
 
 void StarShip::showShieldRecharge(Callback<> onComplete) {
@@ -161,7 +153,7 @@ void StarShip::explode() {
         _explosion->addChild(fragment);
     }
     KXGESoundManager::playEffect("fx_explosionFinal_1");
-    fade(_shipScene, FADE_SECONDS, 1);
+    fadeAnimation(_shipScene, FADE_SECONDS, 0);
 }
 
 void StarShip::showParticles(ParticleFXData recipe, double alpha) {

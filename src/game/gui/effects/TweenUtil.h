@@ -3,6 +3,7 @@
 #include "platform/lattice/DisplayObject.h"
 
 /// Stops what moves while the objects stay. Tweens of a disposed object end by themselves.
+/// The game has no use for these so far; it uses tween::killTweens() and Juggler::removeTweens().
 namespace TweenUtil {
 
 /// The tweening library's, of everything below a container. The containers go on moving.

@@ -4,6 +4,7 @@
 #include "platform/lattice/Sprite.h"
 
 /// A strip with two ends whose middle repeats instead of stretching.
+/// The game has no use for this so far; it uses lattice::Scale3Image.
 class Scale3HorizontalTiledImage : public lattice::Sprite {
 public:
     Scale3HorizontalTiledImage(lattice::Scale3Textures textures, double w)

@@ -3,6 +3,7 @@
 #include "platform/controls/Layout.h"
 
 /// The usual places in an anchor layout by name.
+/// The game has no use for these so far; it uses controls::Anchors by name: {.left = 8, .top = 0}.
 namespace AnchorLayoutsData {
 
 using controls::Anchors;

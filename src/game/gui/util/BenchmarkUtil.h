@@ -4,6 +4,7 @@
 #include "platform/runtime/Clock.h"
 
 /// Tells developers how long something took: BenchmarkUtil loading("LOAD MODEL"); … loading.end();
+/// The game has no use for this so far; it uses the measures in bench/.
 class BenchmarkUtil {
 public:
     explicit BenchmarkUtil(std::string name) : _name(std::move(name)) {}

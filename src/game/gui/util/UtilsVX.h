@@ -2,6 +2,7 @@
 
 #include "platform/core/Core.h"
 
+/// The game has no use for this so far; it uses findBy().
 namespace UtilsVX {
 
 /// The first element that passes the test, or the last one when searchDir is below 0. Empty when none does.
