@@ -9,9 +9,9 @@
 //       A battle is played and drawn with all its effects: what each frame takes.
 
 #include "bench/Measure.h"
-#include "development/LocalBackend.h"
 #include "development/ScreenOpener.h"
 #include "game/main/Main.h"
+#include "localbackend/LocalBackend.h"
 #include "tests/game/battle/ComputersBattle.h"
 
 #include <iostream>
@@ -48,7 +48,7 @@ int fight(const char* kind, int battles) {
 
 void measureFrames(const char* kind, double seconds) {
     const auto application = startOffscreen();
-    const development::LocalBackend backend(*application, "rich");
+    const LocalBackend backend(*application, "rich");
     bool hasBegun = false;
     const Table parameters = {{"seed", "7"}, {"computer", "4"}, {"energy", "40"}};
     const auto game = make<Main>(

@@ -8,13 +8,13 @@
 // Times are those of the processor, as in bench_battle.
 
 #include "bench/Measure.h"
-#include "development/LocalBackend.h"
 #include "development/OpenedScreen.h"
 #include "development/ScreenOpener.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/Main.h"
 #include "game/main/ScreenTable.h"
+#include "localbackend/LocalBackend.h"
 #include "platform/lattice/Graphics.h"
 
 #include <cstdio>
@@ -75,7 +75,7 @@ public:
 
 private:
     std::shared_ptr<runtime::Application> _application = startOffscreen();
-    development::LocalBackend _backend;
+    LocalBackend _backend;
     std::shared_ptr<Main> _game;
     bool _isLoaded = false, _isShown = false;
 };

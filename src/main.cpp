@@ -1,10 +1,10 @@
 #include "game/main/Main.h"
 #include "demos/Demo.h"
-#include "development/LocalBackend.h"
 #include "development/ScreenOpener.h"
 #include "development/Script.h"
 #include "development/ScriptedStore.h"
 #include "game/main/ScreenTable.h"
+#include "localbackend/LocalBackend.h"
 
 #include <SDL2/SDL.h>
 
@@ -14,7 +14,6 @@
 
 namespace {
 
-using development::LocalBackend;
 using Display = runtime::StartOptions::Display;
 
 void printHelp() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "development/Fighter.h"
-#include "development/LocalBackend.h"
+#include "localbackend/LocalBackend.h"
 
 #include <random>
 

@@ -266,7 +266,7 @@ TEST_F(LocalBackendTest, TellsWhyItCanNotStart) {
         std::filesystem::remove(folder + rest);
     std::ofstream(folder + "backend.sqlite") << std::string(5000, 'x');
     try {
-        development::LocalBackend second(*application);
+        LocalBackend second(*application);
         FAIL() << "the database is damaged";
     } catch (const Error& error) {
         EXPECT_THAT(error.what(), testing::HasSubstr(folder + "backend.sqlite"));

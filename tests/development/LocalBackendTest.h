@@ -1,12 +1,12 @@
 #pragma once
 
-#include "development/LocalBackend.h"
 #include "game/catalogue/Constants.h"
+#include "localbackend/LocalBackend.h"
 #include "tests/game/SaveGameDoubles.h"
 
 /// The game as it is, up to the back end that it starts itself.
 struct LocalBackendTest : SaveGameTest {
-    development::LocalBackend backend{*application};
+    LocalBackend backend{*application};
     std::shared_ptr<KXGEKestrova> client;
 
     LocalBackendTest() { restart(); }

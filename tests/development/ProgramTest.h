@@ -1,9 +1,9 @@
 #pragma once
 
-#include "development/LocalBackend.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/base/ScreenManager.h"
 #include "game/main/Main.h"
+#include "localbackend/LocalBackend.h"
 #include "platform/core/ClassRecord.h"
 #include "platform/runtime/Settings.h"
 
@@ -17,7 +17,7 @@ struct ProgramTest : testing::Test {
     std::string seed; // of the back end
     std::string folder = (std::filesystem::temp_directory_path() / "vesparon-program-XXXXXX").string();
     std::shared_ptr<runtime::Application> application;
-    std::optional<development::LocalBackend> backend;
+    std::optional<LocalBackend> backend;
     std::shared_ptr<Main> game;
 
     ProgramTest() { mkdtemp(folder.data()); }

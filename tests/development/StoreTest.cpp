@@ -1,4 +1,3 @@
-#include "development/LocalBackend.h"
 #include "development/ScreenOpener.h"
 #include "development/ScriptedStore.h"
 #include "engine/gui/KXGEPopupManager.h"
@@ -6,6 +5,7 @@
 #include "game/main/Main.h"
 #include "game/rules/lookups.h"
 #include "game/screens/stores/StoreGroupItemRenderer.h"
+#include "localbackend/LocalBackend.h"
 #include "tests/game/gui/shown.h"
 
 #include <gtest/gtest.h>
@@ -31,7 +31,7 @@ TEST_P(StoreTest, EveryAnswerOfThePlatformsStoreEndsThePurchase) {
     const auto& [manner, popup, bought] = GetParam();
     const auto application =
         make<runtime::Application>(runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
-    const development::LocalBackend backend(*application, "begun");
+    const LocalBackend backend(*application, "begun");
     development::ScriptedStore::install(manner);
     const auto game =
         make<Main>([] { return make<development::ScreenOpener>("store", Table(), Callback<>()); });

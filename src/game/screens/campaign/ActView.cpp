@@ -10,7 +10,7 @@
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/util/fit.h"
 #include "game/screens/campaign/ChapterGroupItemRenderer.h"
-#include "game/screens/menu/VersusList.h"
+#include "game/screens/versus/VersusList.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Scale3Image.h"
 #include "platform/tween/Tweening.h"

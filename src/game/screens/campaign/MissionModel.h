@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screens/campaign/SelectedMissionModel.h"
+#include "game/screens/common/SelectedMissionModel.h"
 
 /// A mission with the rivals of its next battle.
 class MissionModel : public SelectedMissionModel {

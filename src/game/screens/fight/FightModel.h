@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/gui/interfaces/IRecoverHealModel.h"
-#include "game/screens/campaign/SelectedMissionModel.h"
+#include "game/screens/common/SelectedMissionModel.h"
 
 /// The player's side before a battle. Units are remembered by their ids and read anew after every save.
 class FightModel : public SelectedMissionModel, public IRecoverHealModel {

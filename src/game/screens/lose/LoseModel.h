@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/gui/interfaces/IRecoverHealModel.h"
-#include "game/screens/campaign/SelectedMissionModel.h"
+#include "game/screens/common/SelectedMissionModel.h"
 
 /// Who has lost a battle. Always read anew, since every save replaces the units.
 class LoseModel : public SelectedMissionModel, public IRecoverHealModel {

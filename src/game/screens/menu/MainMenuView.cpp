@@ -11,7 +11,7 @@
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
-#include "game/screens/menu/VersusList.h"
+#include "game/screens/versus/VersusList.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Shape.h"

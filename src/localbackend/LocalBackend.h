@@ -4,8 +4,6 @@
 #include "platform/runtime/ChildProcess.h"
 #include "platform/runtime/Timer.h"
 
-namespace development {
-
 /// The server's side of the game, on this machine and for this player alone. Should it end before the game,
 /// it is started again.
 class LocalBackend {
@@ -29,5 +27,3 @@ private:
     std::unique_ptr<runtime::ChildProcess> _process;
     std::shared_ptr<runtime::Timer> _watch;
 };
-
-}

@@ -1,4 +1,4 @@
-#include "development/LocalBackend.h"
+#include "localbackend/LocalBackend.h"
 
 #include "platform/runtime/Settings.h"
 
@@ -7,8 +7,6 @@
 #include <filesystem>
 
 #include <unistd.h>
-
-namespace development {
 
 namespace fs = std::filesystem;
 
@@ -60,6 +58,4 @@ void LocalBackend::start(const std::string& port) {
     std::vector<std::string> command = _command;
     command.insert(command.end(), {"--port", port});
     _process = std::make_unique<runtime::ChildProcess>(command);
-}
-
 }

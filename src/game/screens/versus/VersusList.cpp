@@ -1,4 +1,4 @@
-#include "game/screens/menu/VersusList.h"
+#include "game/screens/versus/VersusList.h"
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/base/PopupNickName.h"

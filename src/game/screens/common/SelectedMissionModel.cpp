@@ -1,4 +1,4 @@
-#include "game/screens/campaign/SelectedMissionModel.h"
+#include "game/screens/common/SelectedMissionModel.h"
 
 #include "game/catalogue/GlobalConstants.h"
 
