@@ -3,6 +3,8 @@
 #include "engine/match/KXEGHeroEffectApplied.h"
 #include "engine/match/KXGEAttackVO.h"
 
+class ShipVO;
+
 /// One attack of a battle, and what is seen of it.
 struct AttackVO : KXGEAttackVO {
     static constexpr int META_TYPE_GENERIC = 0;
@@ -16,5 +18,8 @@ struct AttackVO : KXGEAttackVO {
     int shieldVariation = 0;
     KXEGHeroEffectAppliedPtr heroEffectApplied;   // null when there is nothing to see
     std::vector<std::string> behaviorTypeActives; // the behaviours that have shaped it
+
+    /// The shield stops what it can, the hull takes the rest.
+    void hit(ShipVO& ship);
 };
 using AttackVOPtr = std::shared_ptr<AttackVO>;

@@ -6,6 +6,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/popups/account/PopupSettings.h"
 #include "game/rules/lookups.h"
 #include "platform/lattice/Image.h"
@@ -45,9 +46,7 @@ void Header::draw() {
 }
 
 controls::ButtonPtr Header::addButton(const char* skin, double x, Callback<> onTriggered) {
-    const auto button = make<controls::Button>();
-    button->setSkin(image(skin));
-    button->setSkin(image(std::string(skin) + VXAssetsManager::BUTTON_ON_SUFFIX), controls::states::DOWN);
+    const auto button = skinnedButton(skin);
     button->setPosition(x, BUTTONS_Y);
     button->addEventListener("triggered", this, [onTriggered] { onTriggered(); });
     addChild(button);
@@ -71,10 +70,7 @@ controls::LayoutGroupPtr Header::initContainerCoins() {
 }
 
 void Header::drawShop(const controls::LayoutGroupPtr& container) {
-    const auto button = make<controls::Button>();
-    const std::string skin = "header_btn_shop_no_icon";
-    button->setSkin(image(skin));
-    button->setSkin(image(skin + VXAssetsManager::BUTTON_ON_SUFFIX), controls::states::DOWN);
+    const auto button = skinnedButton("header_btn_shop_no_icon");
     button->addEventListener("triggered", this, [] {
         KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_FORWARD);
         getModel<KXGEScreenManager>()->showScreen(ScreensIds::STORE);

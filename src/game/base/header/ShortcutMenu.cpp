@@ -8,6 +8,7 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/gui/widgets/CirclePendingComponent.h"
 #include "game/rules/lookups.h"
@@ -89,9 +90,7 @@ void ShortcutMenu::drawGround() {
 }
 
 lattice::DisplayObjectPtr ShortcutMenu::addShortcut(const Shortcut& shortcut) {
-    const auto button = make<controls::Button>();
-    button->setSkin(image("btn_circle_menu"));
-    button->setSkin(image("btn_circle_menu_on"), controls::states::DOWN);
+    const auto button = skinnedButton("btn_circle_menu");
     const auto icon = image(shortcut.icon);
     icon->setTouchable(false);
     icon->setPosition((button->width() - icon->width()) / 2, (button->height() - icon->height()) / 2);

@@ -8,10 +8,5 @@ void MockupGameStarshipModel::incrementShieldNextTurn() const {
 }
 
 void MockupGameStarshipModel::resolveParamsAttack(AttackVO& attack, KXGEHeroVO& deffendingHero) const {
-    auto& ship = static_cast<ShipVO&>(deffendingHero);
-    const int stopped = std::clamp(ship.currentShield(), 0, attack.damage);
-    attack.shieldVariation = -stopped;
-    attack.hpVariation = stopped - attack.damage;
-    ship.setCurrentShield(ship.currentShield() - stopped);
-    ship.setCurrentHP(ship.currentHP() + attack.hpVariation);
+    attack.hit(static_cast<ShipVO&>(deffendingHero));
 }

@@ -20,14 +20,6 @@ int metaTypeOf(const std::string& gem, const ShipVO& ship) {
     return feedsPower ? AttackVO::META_TYPE_REFILL_POWER : AttackVO::META_TYPE_GENERIC;
 }
 
-void hit(ShipVO& ship, AttackVO& attack) {
-    const int shield = std::max(ship.currentShield(), 0), stopped = std::min(shield, attack.damage);
-    attack.shieldVariation = -stopped;
-    attack.hpVariation = stopped - attack.damage;
-    ship.setCurrentShield(shield - stopped);
-    ship.setCurrentHP(ship.currentHP() + attack.hpVariation);
-}
-
 }
 
 StarshipGameModel::StarshipGameModel() : GameModel(GAME_TYPE_STARSHIP) {}
@@ -45,7 +37,7 @@ void StarshipGameModel::resolveParamsAttack(const KXMatch&, AttackVO& attack,
     if (!isCounterAttack)
         attack.damage = attacker.totalDamageForType(attack.type) * attack.numGems * attack.damageMultiplier;
     applyTurnAttackDefenseToDamage(attack);
-    if (!isShield) return hit(static_cast<ShipVO&>(*deffendingHero), attack);
+    if (!isShield) return attack.hit(static_cast<ShipVO&>(*deffendingHero));
     attack.shieldVariation = attack.damage;
     attacker.setCurrentShield(attacker.currentShield() + attack.shieldVariation);
 }

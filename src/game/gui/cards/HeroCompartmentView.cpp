@@ -1,6 +1,7 @@
 #include "game/gui/cards/HeroCompartmentView.h"
 
 #include "game/catalogue/TextureNames.h"
+#include "game/gui/buttons/skinnedButton.h"
 
 void HeroCompartmentView::drawParts() {
     HeroView::drawParts();
@@ -12,7 +13,7 @@ void HeroCompartmentView::drawParts() {
     }
     if (look().has(CardType::DELETE)) {
         constexpr double OVERHANG = 10;
-        const auto button = createButton(TextureNames::BTN_RED_X);
+        const auto button = skinnedButton(TextureNames::BTN_RED_X, _assetManager);
         button->addEventListener("triggered", this, &HeroCompartmentView::onDelete);
         addChild(button, {.right = width() - frame().right() - OVERHANG, .top = frame().y - OVERHANG});
     }

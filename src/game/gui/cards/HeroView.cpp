@@ -5,6 +5,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/bars/BarPendingHeroComponent.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/cards/SlotLook.h"
 #include "game/gui/cards/StarshipGemsDamageByCharacterAboard.h"
 #include "game/gui/cards/data/HeroViewData.h"
@@ -191,16 +192,9 @@ void HeroView::drawEmptySlot() {
 }
 
 void HeroView::drawBuyButton() {
-    const auto button = createButton(Names::BUTTON_BUY);
+    const auto button = skinnedButton(Names::BUTTON_BUY, _assetManager);
     button->addEventListener("triggered", this, &HeroView::onBuySlot);
     _cardContainer->addChild(button, {.horizontalCenter = 0, .verticalCenter = 0});
-}
-
-controls::ButtonPtr HeroView::createButton(const std::string& skin) const {
-    const auto button = make<controls::Button>();
-    button->setSkin(make<lattice::Image>(texture(skin)));
-    button->setSkin(make<lattice::Image>(texture(skin + Names::BUTTON_ON_SUFFIX)), controls::states::DOWN);
-    return button;
 }
 
 void HeroView::drawLevel() {
@@ -311,7 +305,7 @@ void HeroView::drawCountdown() {
     const double barWidth = frame().width;
     _parts.countdown = make<BarPendingHeroComponent>(barWidth, 32);
     addChild(_parts.countdown, {.top = *nameAnchors().top + BAR_TOP, .horizontalCenter = 0});
-    _parts.add = createButton(Names::BUTTON_ADD);
+    _parts.add = skinnedButton(Names::BUTTON_ADD, _assetManager);
     addChild(_parts.add, {.right = -30, .top = -10});
 }
 

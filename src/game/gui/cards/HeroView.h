@@ -121,7 +121,6 @@ protected:
 
     /// Of the interface or of the screen.
     lattice::TexturePtr texture(std::string_view name) const;
-    controls::ButtonPtr createButton(const std::string& skin) const;
     void addPowers(controls::Layout layout, const controls::Anchors& anchors);
 
     AssetManagerPtr _assetManager;

@@ -2,12 +2,12 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/cards/SlotLook.h"
 #include "game/gui/effects/DistorsionImage.h"
 #include "game/gui/util/abbreviated.h"
 #include "game/gui/util/fit.h"
 #include "localization/Locale.h"
-#include "platform/controls/Button.h"
 #include "platform/lattice/Scale9Image.h"
 
 using Names = VXAssetsManager;
@@ -85,11 +85,7 @@ void ItemView::drawDamage() {
 
 void ItemView::drawDeleteButton() {
     constexpr double OVERHANG = 10;
-    const std::string skin = Names::BTN_DELETE;
-    const auto button = make<controls::Button>();
-    button->setSkin(make<lattice::Image>(Names::getTextureFromGui(skin)));
-    button->setSkin(make<lattice::Image>(Names::getTextureFromGui(skin + Names::BUTTON_ON_SUFFIX)),
-                    controls::states::DOWN);
+    const auto button = skinnedButton(Names::BTN_DELETE);
     button->addEventListener("triggered", this, [this] {
         if (data) dispatchEvent(DELETE_ITEM_EVENT);
     });

@@ -4,8 +4,8 @@
 #include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/util/fit.h"
-#include "platform/controls/Button.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Scale3Image.h"
 
@@ -58,10 +58,7 @@ controls::LayoutGroupPtr PopupBaseUserInterface::createTitle(const std::string& 
 }
 
 void PopupBaseUserInterface::drawExitButton() {
-    const auto button = make<controls::Button>();
-    const std::string skin = Names::BTN_RED_X;
-    button->setSkin(make<lattice::Image>(texture(skin)));
-    button->setSkin(make<lattice::Image>(texture(skin + Names::BUTTON_ON_SUFFIX)), controls::states::DOWN);
+    const auto button = skinnedButton(Names::BTN_RED_X, _assetManager);
     button->addEventListener("triggered", this, &PopupBaseUserInterface::onExitPopup);
     _frame->addChild(button, {.right = -20, .top = -50});
 }

@@ -2,6 +2,8 @@
 
 #include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
+#include "game/catalogue/TextureNames.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/util/fit.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Scale9Image.h"
@@ -52,9 +54,7 @@ void PopupGame::hideAnimation(Callback<> complete) {
 }
 
 void PopupGame::drawExitButton() {
-    _buttonExit = make<controls::Button>();
-    _buttonExit->setSkin(make<lattice::Image>(texture("btn_red_x")));
-    _buttonExit->setSkin(make<lattice::Image>(texture("btn_red_x_on")), controls::states::DOWN);
+    _buttonExit = skinnedButton(TextureNames::BTN_RED_X, _assetManager);
     _buttonExit->addEventListener("triggered", this, &PopupGame::onExitPopup);
     addChildToContainer(_buttonExit, {.right = -EXIT_OVERHANG, .top = -EXIT_OVERHANG});
 }

@@ -4,6 +4,7 @@
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/rules/lookups.h"
 #include "game/screens/scenes/AnimatedSceneComponent.h"
 #include "platform/core/Chance.h"
@@ -54,10 +55,9 @@ void SceneView::drawInitialUI() {
     _nextBtn->addEventListener("triggered", this, &SceneView::onNext);
 }
 
-std::shared_ptr<lattice::Button> SceneView::addMenuButton(const std::string& name, double middleX) {
+controls::ButtonPtr SceneView::addMenuButton(const std::string& name, double middleX) {
     constexpr double MARGIN = 20;
-    const auto button =
-        make<lattice::Button>(texture(name), "", texture(name + VXAssetsManager::BUTTON_ON_SUFFIX));
+    const auto button = skinnedButton(name, assetManager());
     button->centerPivot();
     button->setPosition(middleX, stageHeight() - MARGIN - button->height() / 2);
     addChild(button);

@@ -3,7 +3,7 @@
 #include "game/base/BaseScreenView.h"
 #include "game/screens/scenes/PositionableSceneComponent.h"
 #include "game/screens/scenes/SceneModel.h"
-#include "platform/lattice/Button.h"
+#include "platform/controls/Button.h"
 #include "platform/tween/Timeline.h"
 
 /// One cut-scene after the other, with two buttons: the first hurries a scene and then goes on to the next,
@@ -21,7 +21,7 @@ protected:
 
 private:
     SceneModel& sceneModel() const { return modelAs<SceneModel>(); }
-    std::shared_ptr<lattice::Button> addMenuButton(const std::string& texture, double middleX);
+    controls::ButtonPtr addMenuButton(const std::string& texture, double middleX);
     std::shared_ptr<PositionableSceneComponent> createSceneComponent(const KXGESceneTemplatePtr& scene);
     /// False when there is none left.
     bool showNextScene();
@@ -35,7 +35,7 @@ private:
     std::string sceneKey() const;
 
     lattice::SpritePtr _sceneContainer = make<lattice::Sprite>();
-    std::shared_ptr<lattice::Button> _nextBtn;
+    controls::ButtonPtr _nextBtn;
     tween::TimelinePtr _pulse;
     int _index = -1;
     std::shared_ptr<PositionableSceneComponent> _scene; // null before the first and after the last

@@ -4,9 +4,9 @@
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "localization/Locale.h"
-#include "platform/controls/Button.h"
 #include "platform/lattice/Image.h"
 
 PopupSelectCampaign::PopupSelectCampaign() {
@@ -38,11 +38,7 @@ void PopupSelectCampaign::drawInitialUI() {
 void PopupSelectCampaign::addCampaigns() {
     for (const std::string generation :
          {GlobalConstants::CAMPAING_TYPE_VEY, GlobalConstants::CAMPAING_TYPE_ZOR}) {
-        const std::string skin = "btn_" + generation;
-        const auto button = make<controls::Button>();
-        button->setSkin(make<lattice::Image>(_pictures->getTexture(skin)));
-        button->setSkin(make<lattice::Image>(_pictures->getTexture(skin + VXAssetsManager::BUTTON_ON_SUFFIX)),
-                        controls::states::DOWN);
+        const auto button = skinnedButton("btn_" + generation, _pictures);
         button->addEventListener("triggered", this, [this, generation] { choose(generation); });
         button->setAlpha(0);
         fadeAnimation(button, 1, 1);
