@@ -37,7 +37,7 @@ void KXGEEffectModel::changeLife(const Request& request, const KXGEHeroVOPtr& ta
     response.addHeroAffected(target, request.getParamPoints("value", *target));
 }
 
-/// The condition sets points against a share: the weaker the unit is, the less it takes.
+/// Falls when the health in points, less the hit in percent of the full health, is below the limit.
 void KXGEEffectModel::kill(const Request& request, const KXGEHeroVOPtr& target, Response& response) {
     const int hit = request.getParamInt("value");
     const double left = target->currentHP() - 100.0 * hit / target->maxHP();

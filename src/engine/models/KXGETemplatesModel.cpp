@@ -46,10 +46,10 @@ Dictionary<KXGEChapterTemplatePtr> collectChapters(const KXGETemplates& template
 void KXGETemplatesModel::init() {
     // A file comes after those whose templates it names.
     setAdapter("game", std::make_shared<KXGEGameAdapter>());
+    setAdapter("heroes", std::make_shared<KXGEHeroAdapter>());
     setAdapter("campaign", std::make_shared<KXGECampaignDataAdapter>());
     setAdapter("events", std::make_shared<KXGEEventsAdapter>());
     setAdapter("rankings", std::make_shared<KXGERankingsAdapter>());
-    setAdapter("heroes", std::make_shared<KXGEHeroAdapter>());
 }
 
 void KXGETemplatesModel::initialize(const Value& gameData, bool initGameData) {

@@ -42,8 +42,7 @@ protected:
     /// One change of the player's state, as a screen asks for it. Only the rule is needed:
     ///
     ///     ask({.rule = [id](auto done, auto failed) { gameManager().sellHero(id, done, failed); },
-    ///          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { view()->showNoEnoughCoins();
-    ///          }}}});
+    ///          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, showStore}}});
     struct Action {
         Rule rule;
         std::function<void()> onSuccess = {}; // statistics and sounds

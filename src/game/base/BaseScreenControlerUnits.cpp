@@ -59,6 +59,7 @@ bool BaseScreenControler::isUnbalancedGame(const KXGEChapterTemplatePtr& chapter
     return totalLevel(rivals) > totalLevel(heroes) + LEVELS_AHEAD * members;
 }
 
+/// The connection comes first: what is refused without a request is told online, too.
 void BaseScreenControler::onLevelUp() {
     if (offered<IStatsModel>()) checkInternetConnection(guard(this, [this] { levelUpProccess(); }));
 }

@@ -22,10 +22,10 @@ public:
     virtual void disableInteraction() {}
 
     // Turns
-    virtual void showPlayerIndicator(bool, Callback<> onComplete) { onComplete(); }
-    virtual void hidePlayerIndicator(bool, Callback<> onComplete) { onComplete(); }
+    virtual void showPlayerIndicator(bool /*isUser*/, Callback<> onComplete) { onComplete(); }
+    virtual void hidePlayerIndicator(bool /*isUser*/, Callback<> onComplete) { onComplete(); }
     /// The values of one side's tokens of one class. False when there are none.
-    virtual bool showAnimSpecialGems(const ClassRecord&, int, Callback<> onComplete) {
+    virtual bool showAnimSpecialGems(const ClassRecord&, int /*player*/, Callback<> onComplete) {
         onComplete();
         return false;
     }
@@ -36,7 +36,7 @@ public:
 
     // What happens to units
     /// Their health is this now.
-    virtual void updateHeroHPs(const KXGEHeroVOPtr&, int) {}
+    virtual void updateHeroHPs(const KXGEHeroVOPtr&, int /*health*/) {}
     virtual void showHeroParalized(const KXGEHeroVOPtr&) {}
     virtual void showHeroUnParalized(const KXGEHeroVOPtr&) {}
     virtual void showBehaviorStarted(const KXGEHeroVOPtr&, const KXGEHeroBehaviorPtr&,
@@ -47,14 +47,18 @@ public:
     virtual void showBehaviorFinished(const KXGEHeroVOPtr&, const KXGEHeroBehaviorPtr&) {}
 
     // Powers
-    virtual void showPowerAnimation(const KXGEPowerVOPtr&, bool, Callback<> onComplete) { onComplete(); }
-    virtual void updateEnergyAfterApplyPower(const std::string&, const std::string&, bool) {}
+    virtual void showPowerAnimation(const KXGEPowerVOPtr&, bool /*isUser*/, Callback<> onComplete) {
+        onComplete();
+    }
+    virtual void updateEnergyAfterApplyPower(const std::string& /*heroId*/, const std::string& /*powerId*/,
+                                             bool /*isUser*/) {}
     /// For a rival whose powers the view decides on: one of the two goes on with the battle.
     virtual void launchRivalHeroPower(const HeroPowerDAO&, Callback<> changeTurn, Callback<>) {
         changeTurn();
     }
     /// Before the effect changes the board.
-    virtual void showAnimEffectInKXEngine(const KXGEEffectResponsePtr&, int, Callback<> onComplete) {
+    virtual void showAnimEffectInKXEngine(const KXGEEffectResponsePtr&, int /*player*/,
+                                          Callback<> onComplete) {
         onComplete();
     }
     // The player chooses. Without a choice the last callback comes.
@@ -62,7 +66,8 @@ public:
                                       Callback<> onCancel) {
         onCancel();
     }
-    virtual void selectHeroes(int, int, Callback<std::vector<KXGEHeroVOPtr>>, Callback<> onCancel) {
+    virtual void selectHeroes(int /*num*/, int /*player*/, Callback<std::vector<KXGEHeroVOPtr>>,
+                              Callback<> onCancel) {
         onCancel();
     }
     /// The rival has chosen.
@@ -74,8 +79,8 @@ public:
     virtual void showPopupGemSelected(const KXGEGemPtr&, const KXGEHeroVOPtr&) {}
 
     // The end
-    virtual void showFinish(bool, Callback<> onComplete) { onComplete(); }
+    virtual void showFinish(bool /*hasWon*/, Callback<> onComplete) { onComplete(); }
     /// To the next screen.
-    virtual void gameEnds(bool) {}
+    virtual void gameEnds(bool /*hasWon*/) {}
     virtual void showPopupEventFinished() {}
 };
