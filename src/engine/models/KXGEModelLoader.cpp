@@ -16,8 +16,7 @@ using namespace KXGEGlobalData;
 namespace {
 
 constexpr auto INSTALLED_VERSION = "installedVersion";
-// Bundles come one after the other: of two files of one name the newer must be written last.
-constexpr int BUNDLE_CONNECTIONS = 1, DATA_CONNECTIONS = 4;
+constexpr int DATA_CONNECTIONS = 4;
 
 std::shared_ptr<runtime::Store> store() {
     return runtime::Store::open("___loader___");
@@ -63,9 +62,15 @@ const std::string& KXGEModelLoader::getBestLanguageForConfig() {
     return Locale::instance().language();
 }
 
+void KXGEModelLoader::prepare(const Download& download) {
+    _loader->forceRemote = !download.isKept;
+    _loader->saveToCache = download.isKept;
+    _loader->maxConnections = download.connections;
+    _loader->archivesOverlap = download.archivesOverlap;
+}
+
 void KXGEModelLoader::loadAppConfig(Callback<> success, Callback<> error) {
-    _loader->forceRemote = true;
-    _loader->saveToCache = false;
+    prepare({});
     const auto read = [this, success, error](const Value& document, const std::string& failure) {
         if (!failure.empty()) return error();
         const auto fill = [&] {
@@ -105,8 +110,7 @@ void KXGEModelLoader::copyFirstLaunchAssets(Callback<> success, Callback<> error
             success();
         };
         if (files.empty()) return finish(LocalCacheLoader::Results(), LocalCacheLoader::Errors());
-        _loader->forceRemote = true;
-        _loader->saveToCache = false;
+        prepare({});
         _loader->loadAssetsFileBundle(files, finish, progress, true);
     });
     _loader->removeStorageDirectory(copy, copy);
@@ -152,16 +156,13 @@ void KXGEModelLoader::downloadAssetsIfNeeded(Callback<> success, Callback<> erro
         const std::string address = addressOf(APP_CONFIG_ASSETS_TAG, version, getBestLanguageForConfig());
         bundles.push_back({address, version, StringUtils::getFileNameFromPath(address)});
     }
-    _loader->archivesOverlap = true;
+    prepare({.isKept = true, .archivesOverlap = true});
     downloadBundles(bundles, success, error, progress);
 }
 
 void KXGEModelLoader::downloadBundles(const std::vector<LCLURL>& bundles, const Callback<>& success,
                                       const Callback<>& error, const Progress& progress) {
     if (bundles.empty()) return success();
-    _loader->forceRemote = false;
-    _loader->saveToCache = true;
-    _loader->maxConnections = BUNDLE_CONNECTIONS;
     const auto finish = [success, error](const auto&, const LocalCacheLoader::Errors& errors) {
         for (const auto& [address, failure] : errors)
             trace("No assets from " + address + ": " + failure);
@@ -184,8 +185,7 @@ void KXGEModelLoader::loadTemplates(Callback<> success, Callback<> error) {
     DataFiles files;
     for (const std::string& key : {APP_CONFIG_HEROES_TAG, APP_CONFIG_GAME_TAG, APP_CONFIG_CAMPAIGN_TAG})
         files.push_back({key, {addressOf(key, version, language), version, key + "_" + language}});
-    _loader->forceRemote = false;
-    _loader->saveToCache = true;
+    prepare({.isKept = true, .connections = DATA_CONNECTIONS});
     loadDataFiles(
         files, true, [this, success, error] { loadDynamicTemplates(success, error); }, error);
 }
@@ -198,8 +198,7 @@ void KXGEModelLoader::loadDynamicTemplates(Callback<> success, Callback<> error)
         const bool isOptional = key == APP_CONFIG_DAILY_REWARDS_TAG;
         if (!address.empty() || !isOptional) files.push_back({key, {address}});
     }
-    _loader->forceRemote = true;
-    _loader->saveToCache = false;
+    prepare({.connections = DATA_CONNECTIONS});
     loadDataFiles(files, false, success, error);
 }
 
@@ -218,7 +217,6 @@ void KXGEModelLoader::loadDataFiles(const DataFiles& files, bool isNewCatalogue,
         readOrFail([&] { getModel<KXGETemplatesModel>()->initialize(documents, isNewCatalogue); }, success,
                    fail);
     };
-    _loader->maxConnections = DATA_CONNECTIONS;
     _loader->loadConfigFileBundle(mapped(files, [](const auto& file) { return file.second; }), read);
 }
 
@@ -238,7 +236,7 @@ void KXGEModelLoader::downloadEventAssetsIfNeeded(Callback<> success, Callback<>
         store()->flush();
         success();
     };
-    _loader->archivesOverlap = false; // each event has a folder of its own
+    prepare({.isKept = true}); // each event has a folder of its own
     downloadBundles(bundles, remember, error, progress);
 }
 
@@ -253,8 +251,7 @@ void KXGEModelLoader::loadGlobalModel(Callback<> success, Callback<> error) {
         };
         readOrFail(fill, success, error);
     };
-    _loader->forceRemote = true;
-    _loader->saveToCache = false;
+    prepare({});
     _loader->loadConfigFile({addressOf(APP_CONFIG_GAME_VARS_TAG, getApplicationVersion(), language)}, read);
 }
 

@@ -54,6 +54,14 @@ protected:
 
 private:
     using DataFiles = std::vector<std::pair<std::string, LCLURL>>;
+    struct Download {
+        bool isKept = false; // and serves again as long as its version does
+        /// Bundles come one after the other: of two files of one name the newer must be written last.
+        int connections = 1;
+        bool archivesOverlap = false;
+    };
+    /// Before each of the loader's operations.
+    void prepare(const Download& download);
 
     /// The configuration's address for a key, filled with the values.
     template <class... Values>

@@ -77,7 +77,7 @@ void EnergyPanel::hide(Callback<> onHide) {
 
 void EnergyPanel::showAndHide(Callback<> onHide) {
     show();
-    tween::delayedCall(TIME_SHOWED, guard(this, [this, onHide] { hide(onHide); }), this);
+    lattice::juggler().delayCall(this, TIME_SHOWED, [this, onHide] { hide(onHide); });
 }
 
 Point EnergyPanel::placeWhenShown(const lattice::DisplayObjectPtr& child) const {

@@ -14,6 +14,7 @@ void SplashScreen::init() {
     Sprite::init();
     addChild(make<lattice::Quad>(_width, _height, 0xFFFFFF));
     addPicture(VXAssetsManager::SPLASH_WQB);
+    // The frame clock doesn't run yet.
     tween::delayedCall(
         WQB_STANDBY_TIME, [this] { showMaker(); }, this);
 }

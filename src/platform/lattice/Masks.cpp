@@ -87,58 +87,62 @@ void Masks::startAnew(Sheet& sheet, bool larger) {
 void Masks::draw(Mask& mask) {
     mask.isDrawn = true;
     Sheet& sheet = sheetOf(mask);
-    const int width = mask.box.width(), height = mask.box.height();
     sheet.target.bind();
     glViewport(0, 0, sheet.size, sheet.size);
     glEnable(GL_SCISSOR_TEST);
-    glScissor(mask.x, mask.y, width, height);
+    glScissor(mask.x, mask.y, mask.box.width(), mask.box.height());
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT);
+    useProgram(mask);
+    fill(mask);
+}
 
+void Masks::useProgram(const Mask& mask) {
     Graphics& graphics = Graphics::get();
     const Program& program = graphics.program(mask.outer ? MASKED : PLAIN);
     glUseProgram(program.name);
-    const float size = static_cast<float>(sheet.size);
+    const float size = static_cast<float>(sheetOf(mask).size);
     glUniform4f(program.projection, 2 / size, 2 / size,
                 static_cast<float>(mask.x - mask.box.left) * 2 / size - 1,
                 static_cast<float>(mask.y - mask.box.top) * 2 / size - 1);
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, graphics.whiteTexture());
     glBindSampler(0, graphics.sampler(false, false, false));
-    if (mask.outer) {
-        // The outer mask stands in the other sheet, at another place than this one.
-        auto place = this->place(mask.outer, 0);
-        place[2] += static_cast<float>(mask.box.left - mask.x) * place[0];
-        place[3] += static_cast<float>(mask.box.top - mask.y) * place[1];
-        glUniform4fv(program.maskPlace, 1, place.data());
-        glActiveTexture(GL_TEXTURE1);
-        glBindTexture(GL_TEXTURE_2D, texture(mask.outer));
-        glBindSampler(1, graphics.sampler(false, false, false));
-    }
+    if (!mask.outer) return;
+    // The outer mask stands in the other sheet, at another place than this one.
+    auto place = this->place(mask.outer, 0);
+    place[2] += static_cast<float>(mask.box.left - mask.x) * place[0];
+    place[3] += static_cast<float>(mask.box.top - mask.y) * place[1];
+    glUniform4fv(program.maskPlace, 1, place.data());
+    glActiveTexture(GL_TEXTURE1);
+    glBindTexture(GL_TEXTURE_2D, texture(mask.outer));
+    glBindSampler(1, graphics.sampler(false, false, false));
+}
 
+void Masks::fill(const Mask& mask) {
+    Graphics& graphics = Graphics::get();
     const std::size_t count = mask.shape.size();
-    if (mask.isInverted) {
-        const auto left = static_cast<float>(mask.box.left), right = static_cast<float>(mask.box.right);
-        const auto top = static_cast<float>(mask.box.top), bottom = static_cast<float>(mask.box.bottom);
-        constexpr std::uint32_t ALL = 0xFFFFFFFF;
-        mask.shape.push_back({{{left, top, 0, 0, ALL},
-                               {right, top, 0, 0, ALL},
-                               {right, bottom, 0, 0, ALL},
-                               {left, bottom, 0, 0, ALL}}});
-    }
-    graphics.load(_buffer, mask.shape);
     glEnable(GL_BLEND);
-    if (mask.isInverted) {
-        glBlendFunc(GL_ONE, GL_ZERO);
-        graphics.drawQuads(count, 1);
-        glBlendFunc(GL_ZERO, GL_ONE_MINUS_SRC_COLOR);
-        graphics.drawQuads(0, count);
-        mask.shape.pop_back();
-    } else {
+    if (!mask.isInverted) {
+        graphics.load(_buffer, mask.shape);
         glBlendEquation(GL_MAX); // areas may overlap
         graphics.drawQuads(0, count);
         glBlendEquation(GL_FUNC_ADD);
+        return;
     }
+    const auto left = static_cast<float>(mask.box.left), right = static_cast<float>(mask.box.right);
+    const auto top = static_cast<float>(mask.box.top), bottom = static_cast<float>(mask.box.bottom);
+    constexpr std::uint32_t ALL = 0xFFFFFFFF;
+    std::vector<VertexQuad> quads = mask.shape;
+    quads.push_back({{{left, top, 0, 0, ALL},
+                      {right, top, 0, 0, ALL},
+                      {right, bottom, 0, 0, ALL},
+                      {left, bottom, 0, 0, ALL}}});
+    graphics.load(_buffer, quads);
+    glBlendFunc(GL_ONE, GL_ZERO);
+    graphics.drawQuads(count, 1);
+    glBlendFunc(GL_ZERO, GL_ONE_MINUS_SRC_COLOR);
+    graphics.drawQuads(0, count);
 }
 
 }

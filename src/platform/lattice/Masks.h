@@ -46,6 +46,8 @@ private:
     void placeAll();
     void startAnew(Sheet& sheet, bool larger);
     void draw(Mask& mask);
+    void useProgram(const Mask& mask);
+    void fill(const Mask& mask);
 
     Slots<Mask> _masks;
     std::array<Sheet, 2> _sheets;

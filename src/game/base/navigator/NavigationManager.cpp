@@ -1,11 +1,9 @@
 #include "game/base/navigator/NavigationManager.h"
 
-#include "engine/models/save/KXGESavegameModel.h"
 #include "game/base/navigator/NavigatorController.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/rules/TemplatesModel.h"
-#include "game/rules/save/ClientDataVO.h"
+#include "game/rules/lookups.h"
 #include "game/rules/templates/SectionPackTemplate.h"
 
 namespace {
@@ -21,8 +19,7 @@ ScreenBundleMVCPtr bundleOf(const char* screenId, const std::vector<Value>& page
 
 /// Packs with units of the other generation are left out until the player may use them.
 bool isOpen(const SectionPackTemplate& section) {
-    const auto& client =
-        static_cast<const ClientDataVO&>(*getModel<KXGESavegameModel>()->currentSaveGame->clientData);
+    const ClientDataVO& client = clientData();
     return section.generation.empty() || !client.generationLocked ||
            section.generation == client.seletedGenerationOnStart;
 }

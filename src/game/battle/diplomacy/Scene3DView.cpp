@@ -74,8 +74,7 @@ void Scene3DView::lightUp(const prism::NodePtr& street) {
               {.ease = "linear", .runs = TURNS, .onUpdate = [stream = stream.get()](double, double share) {
                    stream->rotateY(360 * share);
                }});
-    tween::delayedCall(
-        STREAM_SECONDS, [stream] { stream->visible = false; }, this);
+    lattice::juggler().delayCall(this, STREAM_SECONDS, [stream] { stream->visible = false; });
 
     const auto& look = stream->surfaces.front().material;
     const auto inner = look->layer<TextureLayer>(0), outer = look->layer<TextureLayer>(1);

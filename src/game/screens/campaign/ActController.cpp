@@ -1,9 +1,7 @@
 #include "game/screens/campaign/ActController.h"
 
-#include "engine/gui/KXGEPopupManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/gui/popups/PopupInfo.h"
 #include "game/screens/campaign/ChapterItemLayoutGroup.h"
 #include "localization/Locale.h"
 
@@ -44,8 +42,5 @@ void ActController::onMissionLocked(Event& event) {
             message += "\n" + translate(wins == 1 ? "popup_chapter_requirements_one"
                                                   : "popup_chapter_requirements_more",
                                         required->name, wins);
-    const auto popup = make<PopupInfo>();
-    popup->title = translate("popup_chapter_requirements_title");
-    popup->message = message;
-    KXGEPopupManager::get().addPopUp(popup);
+    baseView()->showNotice({.title = translate("popup_chapter_requirements_title"), .message = message});
 }
