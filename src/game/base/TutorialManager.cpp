@@ -68,9 +68,8 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
     if (!firstMissionPlayed()) {
         unmarkGroup(Keys::GROUP_01_FIRST_MISSION);
         setFirstMissionData();
-        constexpr int STARSHIP_MISSION = 1;
         return screen(ScreensIds::SCENES,
-                      std::make_shared<Table>(Table{{GlobalConstants::GP_MISSION_TYPE, STARSHIP_MISSION},
+                      std::make_shared<Table>(Table{{GlobalConstants::GP_MISSION_TYPE, GlobalConstants::GAME_TYPE_STARSHIP},
                                                     {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP},
                                                     {"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"}}));
     }

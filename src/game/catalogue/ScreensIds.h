@@ -56,6 +56,16 @@ inline constexpr auto REWARDS_GAME = "rewards_game";
 inline constexpr auto LOSE_CHARACTERS = "lose_characters";
 inline constexpr auto LOSE_STARSHIP = "lose_starship";
 
+/// Where the team for a kind of battle is chosen, and where it fights. By GlobalConstants::GAME_TYPE_….
+struct BattleScreens {
+    const char *selection, *battle;
+};
+inline constexpr BattleScreens BY_GAME_TYPE[] = {
+    {FIGHT_CHARACTER, GAME_CHARACTER},
+    {FIGHT_STARSHIP, GAME_STARSHIP},
+    {FIGHT_DIPLOMACY, GAME_DIPLOMACY},
+};
+
 // For developers
 inline constexpr auto GAME = "game";
 inline constexpr auto GAME_TESTING = "game_testing";

@@ -11,7 +11,8 @@ void EventPVPAdapter::initModel(KXGEEventPVPTemplate& event, const Value& elemen
     KXGEEventPVPAdapter::initModel(event, element, id, templates);
     auto& versus = static_cast<EventPVPTemplate&>(event);
     versus.generation = lowerCase(element["generation"].text());
-    versus.gameType = element["type"].text() == "ship_battle" ? 1 : 0;
+    versus.gameType = element["type"].text() == "ship_battle" ? GlobalConstants::GAME_TYPE_STARSHIP
+                                                              : GlobalConstants::GAME_TYPE_CHARACTERS;
     const auto section =
         findBy(templates.sectionPacks, &KXGESectionPackTemplate::id, element["pack_section"].text());
     versus.sectionPack = std::dynamic_pointer_cast<SectionPackTemplate>(section);

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "engine/models/templates/KXGEChapterTemplate.h"
+#include "game/catalogue/GlobalConstants.h"
 
 struct ChapterTemplate : KXGEChapterTemplate {
-    static constexpr int TYPE_CREW = 0;
-    static constexpr int TYPE_STARSHIP = 1;
-    static constexpr int TYPE_DIPLOMACY = 2;
+    static constexpr int TYPE_CREW = GlobalConstants::GAME_TYPE_CHARACTERS;
+    static constexpr int TYPE_STARSHIP = GlobalConstants::GAME_TYPE_STARSHIP;
+    static constexpr int TYPE_DIPLOMACY = GlobalConstants::GAME_TYPE_DIPLOMACY;
 
     int type = TYPE_CREW;
     int victoryType = 0;

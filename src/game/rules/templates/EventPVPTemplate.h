@@ -1,11 +1,12 @@
 #pragma once
 
 #include "engine/models/templates/KXGEEventPVPTemplate.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/rules/templates/SectionPackTemplate.h"
 
 struct EventPVPTemplate : KXGEEventPVPTemplate {
     std::string generation; // in lower case
-    int gameType = 0;       // 0 heroes, 1 starships
+    int gameType = GlobalConstants::GAME_TYPE_CHARACTERS; // or ships
     SectionPackTemplatePtr sectionPack;
 };
 using EventPVPTemplatePtr = std::shared_ptr<EventPVPTemplate>;

@@ -7,7 +7,7 @@ class MissionModel : public SelectedMissionModel {
 public:
     std::vector<KXGEHeroVOPtr> rivals;
 
-    bool isStarshipMission() const { return chapterType == ChapterTemplate::TYPE_STARSHIP; }
+    bool isStarshipMission() const { return chapterType == GlobalConstants::GAME_TYPE_STARSHIP; }
     /// For so few wins first, as the view shows them.
     std::vector<KXGERewardTemplatePtr> sortedRewards() const;
     bool isEarned(const KXGERewardTemplate& reward) const { return reward.times <= numCompleted(); }

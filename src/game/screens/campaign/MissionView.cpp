@@ -178,9 +178,8 @@ void MissionView::showCrosshairAnimation() {
 }
 
 void MissionView::onFight() {
-    const char* const SELECTIONS[] = {ScreensIds::FIGHT_CHARACTER, ScreensIds::FIGHT_STARSHIP,
-                                      ScreensIds::FIGHT_DIPLOMACY}; // by type
-    const auto bundle = make<ScreenBundleMVC>(SELECTIONS[std::clamp(missionModel().chapterType, 0, 2)]);
+    const auto bundle =
+        make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[missionModel().chapterType].selection);
     bundle->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(missionModel().rivals));
     showScreen(bundle);
 }

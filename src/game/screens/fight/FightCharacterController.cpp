@@ -40,7 +40,6 @@ void FightCharacterController::onDeleteHeroSelected(Event& event) {
 }
 
 void FightCharacterController::onStartFight() {
-    const bool isDiplomacy = !model()->isVersus() && model()->chapterType == ChapterTemplate::TYPE_DIPLOMACY;
     engage(
         {.gameType = GlobalConstants::GAME_TYPE_CHARACTERS,
          .team = model()->heroesSelected(),
@@ -48,8 +47,5 @@ void FightCharacterController::onStartFight() {
          .chapter = model()->chapterTemplate,
          .save = [ids = model()->getIdHeroesSelected()](
                      auto done, auto failed) { gameManager().setSelectedHeroes(ids, done, failed, false); },
-         .leadOn =
-             [isDiplomacy] {
-                 showBattle(isDiplomacy ? ScreensIds::GAME_DIPLOMACY : ScreensIds::GAME_CHARACTER);
-             }});
+         .leadOn = [type = model()->chapterType] { showBattle(ScreensIds::BY_GAME_TYPE[type].battle); }});
 }

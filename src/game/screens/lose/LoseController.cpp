@@ -29,12 +29,7 @@ void LoseController::onLoseTryAgain() {
     if (!model.isAnyoneAlive())
         return baseView()->showInfo(model.isStarship() ? "popup_lose_ship_cant_retry"
                                                        : "popup_lose_hero_cant_retry");
-    const char* battle = ScreensIds::GAME_CHARACTER;
-    if (model.isStarship())
-        battle = ScreensIds::GAME_STARSHIP;
-    else if (model.chapterType == ChapterTemplate::TYPE_DIPLOMACY)
-        battle = ScreensIds::GAME_DIPLOMACY;
-    const auto next = make<ScreenBundleMVC>(battle);
+    const auto next = make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[model.chapterType].battle);
     next->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*model.chapterTemplate)));
     view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, next);
 }

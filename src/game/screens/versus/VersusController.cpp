@@ -113,17 +113,14 @@ void VersusController::changeRival() {
 }
 
 void VersusController::onEngage() {
-    static constexpr const char* SCREENS[] = {ScreensIds::FIGHT_CHARACTER, ScreensIds::FIGHT_STARSHIP,
-                                              ScreensIds::FIGHT_DIPLOMACY}; // by kind of battle
-    const auto type = static_cast<std::size_t>(model()->event->gameType);
-    if (!model()->rival || type >= std::size(SCREENS)) return;
+    if (!model()->rival) return;
     GameManager::Units rivals;
     for (const auto& unit : view()->shownRivals()) {
         rivals.push_back(healthyCopy(unit));
         rivals.back()->id += std::to_string(rivals.size()); // the same hero may come twice
     }
     globalModel().setExtraParam(GP_ID_RIVALS, toValue(rivals));
-    getModel<ScreenManager>()->showScreen(SCREENS[type]);
+    getModel<ScreenManager>()->showScreen(ScreensIds::BY_GAME_TYPE[model()->event->gameType].selection);
 }
 
 KXGEHeroVOPtr VersusController::healthyCopy(const KXGEHeroVOPtr& unit) {

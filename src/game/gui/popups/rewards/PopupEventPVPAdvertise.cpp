@@ -28,7 +28,7 @@ void PopupEventPVPAdvertise::drawConfirmation() {
     picture->setSource(VXAssetsManager::eventPVPCoverPath(_event->id));
     cover->addChild(picture);
     const std::string side = _event->generation == GlobalConstants::CAMPAING_TYPE_VEY ? "vey" : "zor";
-    const char* mode = _event->gameType == 1 ? "_starship" : "_character";
+    const char* mode = _event->gameType == GlobalConstants::GAME_TYPE_STARSHIP ? "_starship" : "_character";
     cover->addChild(make<lattice::Image>(texture(side + mode)), {.right = 0, .bottom = 25});
     _containerCenter->addChild(cover);
     PopupConfirmation::drawConfirmation();
