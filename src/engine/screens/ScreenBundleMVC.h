@@ -7,6 +7,10 @@ class ScreenBundleMVC : public Object {
 public:
     ScreenBundleMVC() = default;
     explicit ScreenBundleMVC(std::string id) : screenId(std::move(id)) {}
+    /// The screen finds the parameters in its extraParams.
+    ScreenBundleMVC(std::string id, Table extraParams) : screenId(std::move(id)) {
+        options.extraParams = std::make_shared<Table>(std::move(extraParams));
+    }
 
     std::string screenId;
     KXGEShowScreenOptions options;

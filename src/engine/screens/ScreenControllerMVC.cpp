@@ -29,7 +29,10 @@ void ScreenControllerMVC::initModelWithExtraParams() {
 
 void ScreenControllerMVC::onShowScreen(Event& event) {
     event.stopPropagation(); // the view may lie in that of another screen
-    const auto bundle = event.data.object<ScreenBundleMVC>();
+    showScreen(event.data.object<ScreenBundleMVC>());
+}
+
+void ScreenControllerMVC::showScreen(const ScreenBundleMVCPtr& bundle) {
     for (const auto& [key, value] : bundle->globalParams)
         getModel<KXGEGlobalModel>()->setExtraParam(key, value);
     getModel<KXGEScreenManager>()->showScreen(bundle->screenId, bundle->options);

@@ -30,6 +30,12 @@ protected:
     void initializeViewEvents() override;
     void initializeModels(Callback<> success, Callback<> error) override;
 
+    // The next screen, as a view asks for it
+    static void showScreen(const ScreenBundleMVCPtr& bundle);
+    static void showScreen(const std::string& screenId, Table extraParams = {}) {
+        showScreen(make<ScreenBundleMVC>(screenId, std::move(extraParams)));
+    }
+
     template <class Model>
     Model& modelAs() const {
         return static_cast<Model&>(*_model);

@@ -22,9 +22,7 @@ protected:
     void showScreen(const ScreenBundleMVCPtr& bundle) { dispatchEvent(EVENT_SHOW_SCREEN, true, bundle); }
     /// showScreen("crew", {{"tab", 2}}): the next screen finds the parameters in its extraParams.
     void showScreen(const std::string& screenId, Table extraParams = {}) {
-        const auto bundle = make<ScreenBundleMVC>(screenId);
-        bundle->options.extraParams = std::make_shared<Table>(std::move(extraParams));
-        showScreen(bundle);
+        showScreen(make<ScreenBundleMVC>(screenId, std::move(extraParams)));
     }
 };
 using ScreenViewMVCPtr = std::shared_ptr<ScreenViewMVC>;

@@ -1,6 +1,5 @@
 #include "game/base/BaseScreenControler.h"
 
-#include "game/base/ScreenManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/popups/account/AccountEvents.h"
@@ -72,7 +71,7 @@ void BaseScreenControler::updateController() {
 
 void BaseScreenControler::onShowPackStore() {
     statsManager().visitStore("packsstore");
-    getModel<ScreenManager>()->showScreenByBundleMVC(NavigationManager::storeBundle());
+    showScreen(NavigationManager::storeBundle());
 }
 
 void BaseScreenControler::checkInternetConnection(Callback<> callback) {

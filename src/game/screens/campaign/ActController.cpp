@@ -29,7 +29,7 @@ void ActController::onMissionSelected(Event& event) {
     bundle->globalParams.set(GP_ID_GAME_MODE, GAME_MODE_CAMPAIGN);
     bundle->globalParams.set(GP_ID_CHAPTER_SELECTED, chapter->id);
     bundle->globalParams.set(GP_MISSION_TYPE, chapter->type);
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, bundle);
+    showScreen(bundle);
 }
 
 void ActController::onMissionLocked(Event& event) {

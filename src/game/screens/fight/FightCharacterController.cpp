@@ -47,5 +47,8 @@ void FightCharacterController::onStartFight() {
          .chapter = model()->chapterTemplate,
          .save = [ids = model()->getIdHeroesSelected()](
                      auto done, auto failed) { gameManager().setSelectedHeroes(ids, done, failed, false); },
-         .leadOn = [type = model()->chapterType] { showBattle(ScreensIds::BY_GAME_TYPE[type].battle); }});
+         .leadOn =
+             [type = model()->chapterType] {
+                 showScreen(battleBundle(ScreensIds::BY_GAME_TYPE[type].battle));
+             }});
 }

@@ -1,22 +1,16 @@
 #include "game/screens/fight/FightControler.h"
 
-#include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/screens/scenes/SceneController.h"
 
-void showBattle(const std::string& gameScreenId) {
+ScreenBundleMVCPtr battleBundle(const std::string& gameScreenId) {
     const int mode = toInteger(globalModel().getExtraParam(GlobalConstants::GP_ID_GAME_MODE));
-    const bool isVersus = mode == GlobalConstants::GAME_MODE_VS;
-    const auto next = make<ScreenBundleMVC>(isVersus ? gameScreenId : ScreensIds::SCENES);
-    next->options.extraParams = std::make_shared<Table>();
-    if (!isVersus) {
-        next->options.extraParams->set(SceneController::EXTRA_PARAM_SCENE_RESULT_TYPE,
-                                       KXGESceneTemplate::INIT);
-        next->options.extraParams->set(SceneController::EXTRA_PARAM_NEXT_SCREEN_ID, gameScreenId);
-    }
-    getModel<ScreenManager>()->showScreenByBundleMVC(next);
+    if (mode == GlobalConstants::GAME_MODE_VS) return make<ScreenBundleMVC>(gameScreenId);
+    return make<ScreenBundleMVC>(
+        ScreensIds::SCENES, Table{{SceneController::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT},
+                                  {SceneController::EXTRA_PARAM_NEXT_SCREEN_ID, gameScreenId}});
 }
 
 FightControler::FightControler() {

@@ -2,8 +2,8 @@
 
 #include "game/base/Screen.h"
 
-/// The road from the choice of the player's side into its battle: in a campaign the cut-scenes come first.
-void showBattle(const std::string& gameScreenId);
+/// Leads from the choice of the player's side into its battle: in a campaign through the cut-scenes.
+ScreenBundleMVCPtr battleBundle(const std::string& gameScreenId);
 
 /// What the screens before a battle have in common: the gates through which the player goes into it.
 class FightControler : public BaseScreenControler {

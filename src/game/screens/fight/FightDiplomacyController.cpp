@@ -38,5 +38,5 @@ void FightDiplomacyController::onStartFight() {
                 [id = team.empty() ? "" : team.front()->id](auto done, auto failed) {
                     gameManager().setSelectedHeroForDiplomacy(id, done, failed, false);
                 },
-            .leadOn = [] { showBattle(ScreensIds::GAME_DIPLOMACY); }});
+            .leadOn = [] { showScreen(battleBundle(ScreensIds::GAME_DIPLOMACY)); }});
 }

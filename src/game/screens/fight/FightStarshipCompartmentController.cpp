@@ -11,7 +11,7 @@ FightStarshipCompartmentController::FightStarshipCompartmentController() {
 void FightStarshipCompartmentController::initializeViewEvents() {
     BaseCompartmentController::initializeViewEvents();
     view()->addEventListener(FightStarshipCompartmentView::EVENT_COMPARTMENT_FIGHT_STARSHIP, this,
-                             [] { showBattle(ScreensIds::GAME_STARSHIP); });
+                             [] { showScreen(battleBundle(ScreensIds::GAME_STARSHIP)); });
 }
 
 void FightStarshipCompartmentController::updateController() {

@@ -1,6 +1,5 @@
 #include "game/screens/fight/FightStarshipController.h"
 
-#include "game/base/ScreenManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 
@@ -9,9 +8,9 @@ void FightStarshipController::initializeViewEvents() {
     view()->addEventListener(FightStarshipView::EVENT_STARSHIP_SELECTED, this,
                              &FightStarshipController::onStarshipSelected);
     view()->addEventListener(FightView::EVENT_START_FIGHT, this,
-                             [this] { changeScreen([] { showBattle(ScreensIds::GAME_STARSHIP); }); });
+                             [this] { changeScreen(battleBundle(ScreensIds::GAME_STARSHIP)); });
     view()->addEventListener(FightStarshipView::EVENT_FIGHT_COMPARTMENT, this, [this] {
-        changeScreen([] { getModel<ScreenManager>()->showScreen(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT); });
+        changeScreen(make<ScreenBundleMVC>(ScreensIds::FIGHT_STARSHIPS_COMPARTMENT));
     });
 }
 
@@ -20,7 +19,7 @@ void FightStarshipController::onStarshipSelected(Event& event) {
     if (clientData().selectShip(event.data.text())) view()->changeStarship();
 }
 
-void FightStarshipController::changeScreen(std::function<void()> leadOn) {
+void FightStarshipController::changeScreen(const ScreenBundleMVCPtr& next) {
     const auto team = model()->heroesVO();
     engage({.gameType = GlobalConstants::GAME_TYPE_STARSHIP,
             .team = team,
@@ -28,5 +27,5 @@ void FightStarshipController::changeScreen(std::function<void()> leadOn) {
             .chapter = model()->chapterTemplate,
             .save = [id = team.empty() ? "" : team.front()->id](
                         auto done, auto failed) { gameManager().setSelectedShip(id, done, failed, false); },
-            .leadOn = std::move(leadOn)});
+            .leadOn = [next] { showScreen(next); }});
 }

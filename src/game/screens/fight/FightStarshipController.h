@@ -13,5 +13,5 @@ protected:
 
 private:
     void onStarshipSelected(Event& event);
-    void changeScreen(std::function<void()> leadOn);
+    void changeScreen(const ScreenBundleMVCPtr& next);
 };

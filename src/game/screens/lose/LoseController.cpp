@@ -1,5 +1,6 @@
 #include "game/screens/lose/LoseController.h"
 
+#include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
@@ -19,9 +20,7 @@ void LoseController::initializeViewEvents() {
 
 /// Past all screens of the mission.
 void LoseController::onLoseBack() {
-    const auto back = make<ScreenBundleMVC>();
-    back->screenTag = Constants::TAG_FIGHT_SCREEN;
-    view()->dispatchEvent(ScreenViewMVC::EVENT_BACK_SCREEN, true, back);
+    getModel<ScreenManager>()->back(Constants::TAG_FIGHT_SCREEN);
 }
 
 void LoseController::onLoseTryAgain() {
@@ -31,5 +30,5 @@ void LoseController::onLoseTryAgain() {
                                                        : "popup_lose_hero_cant_retry");
     const auto next = make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[model.chapterType].battle);
     next->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*model.chapterTemplate)));
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, next);
+    showScreen(next);
 }

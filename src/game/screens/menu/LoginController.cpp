@@ -1,7 +1,6 @@
 #include "game/screens/menu/LoginController.h"
 
 #include "engine/models/KXGEAuthModel.h"
-#include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "kestrova/ErrorCode.h"
 
@@ -41,7 +40,7 @@ void LoginController::onLoginSuccess() {
         if (onComplete.isFunction())
             onComplete.call();
         else
-            getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU);
+            showScreen(ScreensIds::MAIN_MENU);
     }));
 }
 
@@ -59,8 +58,11 @@ void LoginController::onSignUp(Event& event) {
     if (form->password != form->repassword) return view()->showSignUpError(LoginView::ERROR_PASSWORD);
 
     const auto showLogin = guard(this, [this] {
-        view()->removeLoading(
-            [] { getModel<ScreenManager>()->showScreen(ScreensIds::LOGIN, {.refreshCurrentScreen = true}); });
+        view()->removeLoading([] {
+            const auto login = make<ScreenBundleMVC>(ScreensIds::LOGIN);
+            login->options.refreshCurrentScreen = true;
+            showScreen(login);
+        });
     });
     const auto fail = guard(this, [this](const std::string& code) {
         view()->showSignUpError(code == ErrorCode::DUPLICATED_USER ? LoginView::ERROR_ALREADY_REGISTER

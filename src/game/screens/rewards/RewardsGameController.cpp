@@ -2,6 +2,7 @@
 
 #include "engine/models/KXGEModelLoader.h"
 #include "engine/models/achievements/KXGEAchievementsManager.h"
+#include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/AchievementsKeys.h"
 #include "game/catalogue/Constants.h"
@@ -111,16 +112,13 @@ void RewardsGameController::showDailyReward() {
 }
 
 void RewardsGameController::loadNextSection() {
-    const auto next = make<ScreenBundleMVC>();
-    next->options.historyEnabled = false;
     if (model()->gameMode == GAME_MODE_VS) {
-        next->screenTag = Constants::TAG_FIGHT_SCREEN;
-        view()->dispatchEvent(ScreenViewMVC::EVENT_BACK_SCREEN, true, next);
+        getModel<ScreenManager>()->back(Constants::TAG_FIGHT_SCREEN);
         return;
     }
-    next->screenId = ScreensIds::SCENES;
+    const auto next =
+        make<ScreenBundleMVC>(ScreensIds::SCENES, Table{{"EXTRA_PARAM_SCENE_RESULT_TYPE", SCENES_AFTER_WIN}});
+    next->options.historyEnabled = false;
     next->options.showLoading = false;
-    next->options.extraParams =
-        std::make_shared<Table>(Table{{"EXTRA_PARAM_SCENE_RESULT_TYPE", SCENES_AFTER_WIN}});
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, next);
+    showScreen(next);
 }

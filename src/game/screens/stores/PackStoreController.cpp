@@ -1,7 +1,6 @@
 #include "game/screens/stores/PackStoreController.h"
 
 #include "engine/utils/KXGESoundManager.h"
-#include "game/base/ScreenManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/lookups.h"
@@ -41,11 +40,11 @@ void PackStoreController::onBuyPack(Event& event) {
 }
 
 void PackStoreController::open(const PackButton& pack) {
-    const auto opening = make<ScreenBundleMVC>(ScreensIds::OPEN_BOOSTER);
+    const auto opening =
+        make<ScreenBundleMVC>(ScreensIds::OPEN_BOOSTER,
+                              Table{{OpenBoosterController::SECTION_PACK_ID_PARAM_KEY, model()->pack->id},
+                                    {OpenBoosterController::PACK_ID_PARAM_KEY, pack.packID()},
+                                    {OpenBoosterController::PACK_TEMPLATE_PARAM_KEY, pack.packTemplate()}});
     opening->options.historyEnabled = false;
-    opening->options.extraParams =
-        std::make_shared<Table>(Table{{OpenBoosterController::SECTION_PACK_ID_PARAM_KEY, model()->pack->id},
-                                      {OpenBoosterController::PACK_ID_PARAM_KEY, pack.packID()},
-                                      {OpenBoosterController::PACK_TEMPLATE_PARAM_KEY, pack.packTemplate()}});
-    getModel<ScreenManager>()->showScreenByBundleMVC(opening);
+    showScreen(opening);
 }

@@ -78,7 +78,7 @@ void VersusController::onShown() {
     if (!model()->rival && timeLeft > 0)
         view()->showConectionErrorPopup([] {
             KXGEPopupManager::get().disposeAll();
-            getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU);
+            showScreen(ScreensIds::MAIN_MENU);
         });
 }
 
@@ -120,7 +120,7 @@ void VersusController::onEngage() {
         rivals.back()->id += std::to_string(rivals.size()); // the same hero may come twice
     }
     globalModel().setExtraParam(GP_ID_RIVALS, toValue(rivals));
-    getModel<ScreenManager>()->showScreen(ScreensIds::BY_GAME_TYPE[model()->event->gameType].selection);
+    showScreen(ScreensIds::BY_GAME_TYPE[model()->event->gameType].selection);
 }
 
 KXGEHeroVOPtr VersusController::healthyCopy(const KXGEHeroVOPtr& unit) {
@@ -153,9 +153,10 @@ void VersusController::showExpired() {
     popup->buttonText = translate("popup_settings_continue");
     popup->buttonCallback = [] {
         KXGEPopupManager::get().disposeAll();
-        const auto screens = getModel<ScreenManager>();
-        screens->history().removeAllScreenTags(Constants::TAG_VERSUS_SCREEN);
-        screens->showScreen(ScreensIds::VERSUS_LIST, {.historyEnabled = false});
+        getModel<ScreenManager>()->history().removeAllScreenTags(Constants::TAG_VERSUS_SCREEN);
+        const auto list = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
+        list->options.historyEnabled = false;
+        showScreen(list);
     };
     KXGEPopupManager::get().addPopUp(popup);
     getModel<SavegameModel>()->updateSavegame(); // the answer brings what the event pays

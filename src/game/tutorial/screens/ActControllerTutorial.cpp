@@ -63,6 +63,5 @@ void ActControllerTutorial::onMenuOpened() {
 
 void ActControllerTutorial::onRecruitPressed() {
     getModel<ScreenManager>()->header()->hideMenu();
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true,
-                          NavigationManager::storeBundle(sectionOfPack()->id));
+    showScreen(NavigationManager::storeBundle(sectionOfPack()->id));
 }

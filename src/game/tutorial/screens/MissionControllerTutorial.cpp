@@ -19,8 +19,6 @@ void MissionControllerTutorial::initializeViewEvents() {
 
 void MissionControllerTutorial::onFightDirectly() {
     TutorialManager::setSecondMissionData();
-    const auto scenes = make<ScreenBundleMVC>(ScreensIds::SCENES);
-    scenes->options.extraParams = std::make_shared<Table>(Table{
-        {"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"}, {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP}});
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, scenes);
+    showScreen(ScreensIds::SCENES, {{"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"},
+                                    {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP}});
 }

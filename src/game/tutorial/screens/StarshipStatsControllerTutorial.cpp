@@ -61,7 +61,7 @@ void StarshipStatsControllerTutorial::offerCompartments() const {
     if (!hasCrew || ship->getCurrentNumberSlotsCrewAvailable() < 1) return;
     const auto bundle = NavigationManager::starshipDetailBundle(ship, COMPARTMENTS);
     bundle->options.refreshCurrentScreen = true;
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, bundle);
+    showScreen(bundle);
 }
 
 void StarshipStatsControllerTutorial::onMenuOpened() {
@@ -72,6 +72,5 @@ void StarshipStatsControllerTutorial::onMenuOpened() {
 
 void StarshipStatsControllerTutorial::onHomePressed() {
     getModel<ScreenManager>()->header()->hideMenu();
-    view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true,
-                          make<ScreenBundleMVC>(ScreensIds::MAIN_MENU));
+    showScreen(ScreensIds::MAIN_MENU);
 }
