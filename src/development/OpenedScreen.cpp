@@ -78,8 +78,8 @@ ScreenBundleMVCPtr versus(const std::string& screenId) {
 
 ScreenBundleMVCPtr scenes(const std::string& screenId) {
     const auto bundle = plainScreen(screenId);
-    bundle->options.extraParams->set("EXTRA_PARAM_SCENE_RESULT_TYPE", "0");
-    bundle->options.extraParams->set("EXTRA_PARAM_NEXT_SCREEN", MAIN_MENU);
+    bundle->options.extraParams->set(GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT);
+    bundle->options.extraParams->set(GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, MAIN_MENU);
     return bundle;
 }
 

@@ -125,9 +125,10 @@ void BaseScreenControler::recoverHealth() {
     if (damaged.empty()) return baseView()->showPopupCantHeal();
     const bool ships = isShip(units.front());
     if (model->itemsHealHero() < static_cast<double>(damaged.size()))
-        return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(ships ? "repair" : "heal"),
-                                            ships ? GlobalConstants::TYPE_ITEM_BUY_SHIP_REPAIR
-                                                  : GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL);
+        return baseView()->showPopupBuyHeal(
+            gameManager().getCurrentPack(ships ? GlobalData::SECTION_PACK_REPAIR_KEY
+                                               : GlobalData::SECTION_PACK_HEAL_KEY),
+            ships ? GlobalConstants::TYPE_ITEM_BUY_SHIP_REPAIR : GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL);
     const auto recover = ships ? &GameManager::recoverShipsHealth : &GameManager::recoverHeroesHealth;
     ask({
         .rule = [recover, ids = mapped(units, &KXGEHeroVO::id)](

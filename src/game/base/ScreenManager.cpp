@@ -9,6 +9,7 @@
 #include "game/base/TutorialManager.h"
 #include "game/base/header/Header.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/buttons/BackButton.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/popups/account/PopupLogin.h"
@@ -57,7 +58,7 @@ lattice::DisplayObjectPtr ScreenManager::createLoading() {
 
 void ScreenManager::onBackBtn() {
     if (!navigationEnabled()) return;
-    KXGESoundManager::playEffect("sfx_vxkx_ui_button_back");
+    KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_BACK);
     KXGEScreenManager::onBackBtn();
 }
 

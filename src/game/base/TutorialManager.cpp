@@ -69,9 +69,10 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
         unmarkGroup(Keys::GROUP_01_FIRST_MISSION);
         setFirstMissionData();
         return screen(ScreensIds::SCENES,
-                      std::make_shared<Table>(Table{{GlobalConstants::GP_MISSION_TYPE, GlobalConstants::GAME_TYPE_STARSHIP},
-                                                    {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP},
-                                                    {"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"}}));
+                      std::make_shared<Table>(
+                          Table{{GlobalConstants::GP_MISSION_TYPE, GlobalConstants::GAME_TYPE_STARSHIP},
+                                {GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, ScreensIds::GAME_STARSHIP},
+                                {GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT}}));
     }
     if (isOpen(Keys::GROUP_02_FIRST_REWARDS)) {
         setFirstMissionData();

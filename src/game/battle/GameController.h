@@ -3,6 +3,7 @@
 #include "game/base/BaseScreenControler.h"
 #include "game/battle/GameModel.h"
 #include "game/battle/IGameView.h"
+#include "game/catalogue/EventType.h"
 #include "game/catalogue/GlobalConstants.h"
 
 /// The course of every battle. A kind of battle names its view and model, fills the model with the units, and
@@ -14,8 +15,8 @@
 /// The view is an IGameView. Each step waits until the view has shown the one before.
 class GameController : public BaseScreenControler {
 public:
-    static constexpr auto EVENT_FORCE_GAME_FINISHED = "onForceGameFinished"; // the player leaves
-    static constexpr auto EVENT_POWER_TRIGGERED = "power_triggered";         // data: the HeroPowerDAO
+    static constexpr auto EVENT_FORCE_GAME_FINISHED = EventType::FORCE_GAME_FINISHED;
+    static constexpr auto EVENT_POWER_TRIGGERED = EventType::POWER_TRIGGERED;
 
     GameController();
 

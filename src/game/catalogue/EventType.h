@@ -3,7 +3,8 @@
 /// What a battle's parts report. All bubble.
 namespace EventType {
 
-inline constexpr auto POWER_TRIGGERED = "power_triggered"; // data: the power that the player launches
+inline constexpr auto POWER_TRIGGERED = "power_triggered"; // data: the HeroPowerDAO that the player launches
+inline constexpr auto FORCE_GAME_FINISHED = "onForceGameFinished"; // the player leaves
 inline constexpr auto POWER_APPLIED = "power_applied";
 inline constexpr auto HERO_RIVAL_TOUCH = "hero_rival_touch";
 inline constexpr auto DESTROY_ROW_COLUM = "destroy_row_column";

@@ -61,6 +61,8 @@ inline constexpr auto GP_HEROES_SELECTED = "herosSelected";
 // Parameters of a single request for a screen
 inline constexpr auto EXPAR_STARSHIP_SELECTED = "starshipSelected";
 inline constexpr auto EXPAR_TYPE_REWARDS_SELECTED = "typeRewards"; // REWARDS_CAMPAING or REWARDS_EVENT
+inline constexpr auto EXTRA_PARAM_SCENE_RESULT_TYPE = "EXTRA_PARAM_SCENE_RESULT_TYPE"; // of KXGESceneTemplate
+inline constexpr auto EXTRA_PARAM_NEXT_SCREEN_ID = "EXTRA_PARAM_NEXT_SCREEN";          // after the cut-scenes
 
 // Gems
 inline constexpr auto GEM_ID_ORANGE = "orange";

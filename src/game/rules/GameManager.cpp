@@ -50,7 +50,9 @@ void GameManager::setSelectedHeroForDiplomacy(const std::string& heroID, Done on
 KXGEPackTemplatePtr GameManager::getCurrentPack(std::string_view sectionPackKey) const {
     for (const KXGERoster* roster : rosters())
         if (sectionPackKey == roster->names.slotPacks) return slotPack(*roster);
-    if (sectionPackKey != "heal" && sectionPackKey != "repair") return nullptr;
+    if (sectionPackKey != GlobalData::SECTION_PACK_HEAL_KEY &&
+        sectionPackKey != GlobalData::SECTION_PACK_REPAIR_KEY)
+        return nullptr;
     const auto sections = getModel<TemplatesModel>()->getSectionPacksByType(sectionPackKey);
     return sections.empty() || sections.front()->packs.empty() ? nullptr : sections.front()->packs.front();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/models/KXGEGameManager.h"
 #include "engine/models/vos/KXGERankingWithTargetVO.h"
+#include "game/catalogue/GlobalData.h"
 #include "game/rules/Rosters.h"
 #include "game/rules/save/ClientDataVO.h"
 #include "game/rules/templates/ChapterTemplate.h"
@@ -64,14 +65,14 @@ public:
                             Failed onError);
 
     // Packs and rewards
-    /// The offer of a store section that is due: "slots", "slots-ship", "heal" or "repair".
+    /// The offer that is due of a store section, one of GlobalData::SECTION_PACK_….
     KXGEPackTemplatePtr getCurrentPack(std::string_view sectionPackKey) const;
     void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {}) override;
     void purchaseHealPack(Done onSuccess, Failed onError) {
-        purchasePacket(getCurrentPack("heal"), onSuccess, onError);
+        purchasePacket(getCurrentPack(GlobalData::SECTION_PACK_HEAL_KEY), onSuccess, onError);
     }
     void purchaseRepairPack(Done onSuccess, Failed onError) {
-        purchasePacket(getCurrentPack("repair"), onSuccess, onError);
+        purchasePacket(getCurrentPack(GlobalData::SECTION_PACK_REPAIR_KEY), onSuccess, onError);
     }
     std::string dailyRewardType() const override;
 

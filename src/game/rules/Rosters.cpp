@@ -4,6 +4,7 @@
 #include "engine/registry/KXGEModelContainer.h"
 #include "game/catalogue/AchievementsKeys.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/GlobalData.h"
 #include "game/rules/SavegameModel.h"
 #include "game/rules/StatsManager.h"
 #include "game/rules/factories/HeroFactory.h"
@@ -108,7 +109,7 @@ struct Ships : Roster<ShipVO, PendingShipVO> {
 const KXGERoster& Rosters::heroes() {
     static const Heroes HEROES({.kit = GlobalConstants::ITEM_HEAL_HERO_KEY,
                                 .slot = GlobalConstants::ITEM_HERO_SLOT_KEY,
-                                .slotPacks = "slots",
+                                .slotPacks = GlobalData::SECTION_PACK_SLOT_HERO_KEY,
                                 .recruited = AchievementsKeys::GET_CHARACTER_ID,
                                 .sold = AchievementsKeys::SELL_HERO_ID,
                                 .healed = AchievementsKeys::HEAL_USED_PREFIX,
@@ -123,7 +124,7 @@ const KXGERoster& Rosters::heroes() {
 const KXGERoster& Rosters::ships() {
     static const Ships SHIPS({.kit = GlobalConstants::ITEM_HEAL_SHIP_KEY,
                               .slot = GlobalConstants::ITEM_SHIP_SLOT_KEY,
-                              .slotPacks = "slots-ship",
+                              .slotPacks = GlobalData::SECTION_PACK_SLOT_SHIP_KEY,
                               .recruited = AchievementsKeys::GET_STARSHIP_ID,
                               .sold = AchievementsKeys::SELL_STARSHIP_ID,
                               .healed = AchievementsKeys::REAPIR_USED_PREFIX,

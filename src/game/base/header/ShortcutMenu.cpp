@@ -136,7 +136,7 @@ void ShortcutMenu::take(const Shortcut& shortcut) {
 }
 
 void ShortcutMenu::open(Callback<> complete) {
-    KXGESoundManager::playEffect("Open_setting");
+    KXGESoundManager::playEffect(SoundNames::SFX_OPEN_QUICK_SETTINGS);
     setScale(0);
     setAlpha(0);
     scaleFadeAnimation(shared(this), 0.6, 1, 1,
@@ -144,7 +144,7 @@ void ShortcutMenu::open(Callback<> complete) {
 }
 
 void ShortcutMenu::close(Callback<> complete) {
-    KXGESoundManager::playEffect("close_setting");
+    KXGESoundManager::playEffect(SoundNames::SFX_CLOSE_QUICK_SETTINGS);
     setTouchable(false);
     lattice::juggler().removeTweens(this);
     scaleFadeAnimation(shared(this), 0.3, 0, alpha(),

@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGESoundManager.h"
 #include "game/battle/effects/GemFlash.h"
+#include "game/catalogue/SoundNames.h"
 
 namespace {
 
@@ -33,8 +34,8 @@ CounterModifier::createModifierDisplayObject(const std::shared_ptr<lattice::Asse
 bool CounterModifier::updateModifier(int turn) {
     const bool hasEnded = countDown(turn);
     if (hasEnded) playGlow();
-    KXGESoundManager::playEffect(hasEnded ? "sfx_vxkx_panel_gem_counter_explodes"
-                                          : "sfx_vxkx_panel_gem_counter_down");
+    KXGESoundManager::playEffect(hasEnded ? SoundNames::SFX_BOARD_GEM_COUNTER_EXPLODE
+                                          : SoundNames::SFX_BOARD_GEM_COUNTER_DOWN);
     return hasEnded;
 }
 

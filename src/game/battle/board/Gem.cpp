@@ -4,6 +4,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/battle/board/LockCounterModifier.h"
 #include "game/catalogue/EventType.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/GemParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "platform/lattice/TouchEvent.h"
@@ -79,7 +80,7 @@ void Gem::burst(const ParticleFXData& recipe) {
 }
 
 void Gem::addCounterModifier(int turn) {
-    KXGESoundManager::playEffect("sfx_vxkx_panel_gem_counter_down");
+    KXGESoundManager::playEffect(SoundNames::SFX_BOARD_GEM_COUNTER_ACTIVATE);
     setLock(make<LockCounterModifier>(), turn);
 }
 

@@ -125,7 +125,7 @@ void HeroPlayerView::showImpact(Callback<> onComplete) {
 }
 
 void HeroPlayerView::showDamage(int damage, Callback<> onComplete) {
-    const std::string sound = damage > 0 ? "sfx_vxkx_ui_bar_fill_02" : "sfx_vxkx_ui_bar_fill_01";
+    const std::string sound = damage > 0 ? SoundNames::SFX_UNFILL_BAR : SoundNames::SFX_FILL_BAR;
     const auto sounds = findModel<KXGESoundManager>();
     if (sounds) sounds->playSound(sound, 999);
     _bars->animateDamage(damage, [sounds, sound] {

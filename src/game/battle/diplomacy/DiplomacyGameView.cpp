@@ -6,6 +6,7 @@
 #include "game/battle/BoardAnimations.h"
 #include "game/battle/HeroFace.h"
 #include "game/catalogue/Constants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameCharacterDiplomacyInfo.h"
 #include "game/gui/popups/battle/PopupGameGemInfoDiplomacy.h"
 #include "platform/core/AllDone.h"
@@ -148,7 +149,8 @@ void DiplomacyGameView::fitSceneAboveBoard() const {
 void DiplomacyGameView::playIntro(Callback<> onComplete) {
     disableInteraction();
     _kxEngine->setVisible(false);
-    if (const auto sounds = findModel<KXGESoundManager>()) sounds->playMusic("mus_vxkx_battle_music_1");
+    if (const auto sounds = findModel<KXGESoundManager>())
+        sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_DIPLOMACY);
     lattice::juggler().delayCall(this, BOARD_DELAY, [this, onComplete] {
         _kxEngine->setVisible(true);
         KXGESoundManager::playEffect("sfx_vxkx_panel_gems_fillpanel");

@@ -3,6 +3,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/battle/board/CounterModifier.h"
 #include "game/battle/effects/GemFlash.h"
+#include "game/catalogue/SoundNames.h"
 #include "platform/lattice/Stage2D.h"
 #include "platform/tween/Tweening.h"
 
@@ -16,7 +17,7 @@ void AnimEffectGemsChangeType::start() {
     using lattice::ALPHA, lattice::Y;
     _pending = effectResponse->gemsAffected;
     if (_pending.empty()) return finish();
-    KXGESoundManager::playEffect("sfx_vxkx_panel_scanner");
+    KXGESoundManager::playEffect(SoundNames::SFX_BOARD_GAME_SCANNER);
     _glow = addScanner(CHANGE_GEMS_DEG_UP);
     _glow->setPivotY(_glow->height());
     _band = addScanner(CHANGE_GEMS_DEG_DOWN);
@@ -53,7 +54,7 @@ void AnimEffectGemsChangeType::onScan() {
 }
 
 void AnimEffectGemsChangeType::highlight(const KXGEGemPtr& gem, const KXGEGemEffectApplied& change) {
-    KXGESoundManager::playEffect("sfx_vxkx_panel_gem_counter_activate");
+    KXGESoundManager::playEffect(SoundNames::SFX_BOARD_GAME_SCANNER_GEM_HIGHTLIGHT);
     gem->setAlpha(0);
     if (!change.newType.empty()) kxEngine->changeGemTypeAtPos(change.pos, change.newType);
     gem->setModifier(createToken(change));

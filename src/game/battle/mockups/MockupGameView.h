@@ -3,12 +3,13 @@
 #include "engine/match/IKXGEGameView.h"
 #include "game/base/BaseScreenView.h"
 #include "game/battle/mockups/MockupGameModel.h"
+#include "game/catalogue/EventType.h"
 #include "platform/lattice/Quad.h"
 
 /// The board, which comes a second after the rest, and the way out. A kind of battle adds its units.
 class MockupGameView : public BaseScreenView, public IKXGEGameView {
 public:
-    static constexpr auto EVENT_POWER_TRIGGERED = "power_triggered"; // data: the HeroPowerDAO
+    static constexpr auto EVENT_POWER_TRIGGERED = EventType::POWER_TRIGGERED;
 
     const std::shared_ptr<KXGEEngine>& kxEngine() const override { return _kxEngine; }
     void resolveAttack(const KXGEAttackVO& attack) override;

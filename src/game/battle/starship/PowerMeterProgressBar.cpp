@@ -3,7 +3,8 @@
 #include "animations/shortcuts.h"
 #include "engine/match/HeroPowerDAO.h"
 #include "engine/text/KXGETextManager.h"
-#include "game/battle/GameController.h"
+#include "game/catalogue/EventType.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/rules/lookups.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
@@ -54,7 +55,7 @@ lattice::ImagePtr PowerMeterProgressBar::image(const std::string& name) const {
 void PowerMeterProgressBar::setEnergy(int energy) {
     const int cost = _power->energyCost();
     if (std::min(energy, cost) != std::min(_energy, cost))
-        KXGESoundManager::playEffect("sfx_vxkx_ui_bar_fill_02");
+        KXGESoundManager::playEffect(SoundNames::SFX_UNFILL_BAR);
     _energy = energy;
     showFill();
     const bool isFull = !isPassive() && energy >= cost;
@@ -97,6 +98,5 @@ void PowerMeterProgressBar::stopHighlight() {
 /// It may be tapped again until the power is paid: the battle knows who can launch what.
 void PowerMeterProgressBar::onPowerTriggered() {
     if (_highlighted)
-        dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
-                      make<HeroPowerDAO>(_ship->id, _power, false));
+        dispatchEvent(EventType::POWER_TRIGGERED, true, make<HeroPowerDAO>(_ship->id, _power, false));
 }

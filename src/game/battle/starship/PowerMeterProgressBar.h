@@ -8,7 +8,7 @@
 
 /// Fills with the energy of one of the player's powers. A full one pulses, tells how often the power can be
 /// launched, and launches it with a tap. Events, both bubbling: "onActivePower" (data: the meter) when it is
-/// full, and GameController::EVENT_POWER_TRIGGERED.
+/// full, and EventType::POWER_TRIGGERED.
 class PowerMeterProgressBar : public lattice::Sprite {
 public:
     static constexpr auto EVENT_ACTIVE_POWER = "onActivePower";

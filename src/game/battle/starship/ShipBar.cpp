@@ -2,13 +2,14 @@
 
 #include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/tween/Tweening.h"
 
 namespace {
 
-constexpr auto FALLING = "sfx_vxkx_ui_bar_fill_01", RISING = "sfx_vxkx_ui_bar_fill_02";
+constexpr auto FALLING = SoundNames::SFX_FILL_BAR, RISING = SoundNames::SFX_UNFILL_BAR;
 constexpr int SOUND_LOOPS = 10; // longer than any fill
 constexpr double FILL_SECONDS = 0.25;
 constexpr double CAP = 15, MIDDLE = 30, SLANT = -0.4;

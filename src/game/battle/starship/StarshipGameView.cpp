@@ -4,6 +4,7 @@
 #include "game/battle/BoardAnimations.h"
 #include "game/battle/starship/StarshipTests.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameStarshipInfo.h"
 #include "kxengine/KXPlay.h"
 #include "platform/core/AllDone.h"
@@ -87,7 +88,8 @@ void StarshipGameView::updateUI() {
 void StarshipGameView::playIntro(Callback<> onComplete) {
     disableInteraction();
     _kxEngine->setVisible(false);
-    if (const auto sounds = findModel<KXGESoundManager>()) sounds->playMusic("mus_vxkx_battle_music_4");
+    if (const auto sounds = findModel<KXGESoundManager>())
+        sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_STARSHIP);
     lattice::juggler().delayCall(this, ENTRY_DELAY, [this, onComplete] {
         _kxEngine->setVisible(true);
         KXGESoundManager::playEffect("sfx_vxkx_panel_gems_fillpanel");

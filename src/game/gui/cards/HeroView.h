@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/gui/buttons/SellAllButton.h"
 #include "game/gui/cards/CardType.h"
 #include "game/gui/cards/LevelUpArrow.h"
 #include "game/gui/cards/data/IHeroViewData.h"
@@ -61,7 +62,7 @@ public:
     // clang-format on
     // What lists of cards tell their screen
     static constexpr auto EVENT_ADD_PENDING = "ShowPendingDetails";
-    static constexpr auto EVENT_SELL_ALL_HEROES = "EventSellAllHeroes";
+    static constexpr auto EVENT_SELL_ALL_HEROES = SellAllButton::EVENT_SELL_ALL;
     /// Before a waiting unit's id: the countdown to its end.
     static constexpr auto RESERVE_PLAYER_COUNTDOWN_ID_PREFIX = "reserve_";
 

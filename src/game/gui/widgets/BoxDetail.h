@@ -1,10 +1,11 @@
 #pragma once
 
+#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/widgets/IComponentView.h"
 #include "platform/controls/LayoutGroup.h"
 
 /// The framed box in the middle of the detail screens, between the header and the buttons below.
-/// Events, which bubble: "event_level_up", "event_recover_heal".
+/// Events, which bubble: GlobalConstants::EVENT_LEVEL_UP and EVENT_RECOVER_HEALTH.
 class BoxDetail : public controls::LayoutGroup, public IComponentView {
 public:
     static constexpr int BOX_DETAIL_WIDTH = 580, BOX_DETAIL_HEIGHT = 660;
@@ -22,8 +23,8 @@ public:
 
 protected:
     void init() override;
-    void onLevelUp() { dispatchEvent("event_level_up", true); }
-    void onRecoverHealth() { dispatchEvent("event_recover_heal", true); }
+    void onLevelUp() { dispatchEvent(GlobalConstants::EVENT_LEVEL_UP, true); }
+    void onRecoverHealth() { dispatchEvent(GlobalConstants::EVENT_RECOVER_HEALTH, true); }
 
     controls::LayoutGroupPtr _boxContainer = make<controls::LayoutGroup>(controls::AnchorLayout());
     lattice::DisplayObjectPtr _backgroundImage;

@@ -3,14 +3,13 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/screens/scenes/SceneController.h"
 
 ScreenBundleMVCPtr battleBundle(const std::string& gameScreenId) {
     const int mode = toInteger(globalModel().getExtraParam(GlobalConstants::GP_ID_GAME_MODE));
     if (mode == GlobalConstants::GAME_MODE_VS) return make<ScreenBundleMVC>(gameScreenId);
     return make<ScreenBundleMVC>(
-        ScreensIds::SCENES, Table{{SceneController::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT},
-                                  {SceneController::EXTRA_PARAM_NEXT_SCREEN_ID, gameScreenId}});
+        ScreensIds::SCENES, Table{{GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT},
+                                  {GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, gameScreenId}});
 }
 
 FightControler::FightControler() {

@@ -19,8 +19,6 @@ const std::map<int, const char*> REWARD_TYPES{{GAME_MODE_CAMPAIGN, KXGERewardsVO
                                               {GAME_MODE_VS, KXGERewardsVO::EVENT_PVP_TYPE},
                                               {GAME_MODE_EVENT, KXGERewardsVO::EVENT_TYPE}};
 
-constexpr auto SCENES_AFTER_WIN = "2";
-
 }
 
 RewardsGameController::RewardsGameController() {
@@ -116,8 +114,8 @@ void RewardsGameController::loadNextSection() {
         getModel<ScreenManager>()->back(Constants::TAG_FIGHT_SCREEN);
         return;
     }
-    const auto next =
-        make<ScreenBundleMVC>(ScreensIds::SCENES, Table{{"EXTRA_PARAM_SCENE_RESULT_TYPE", SCENES_AFTER_WIN}});
+    const auto next = make<ScreenBundleMVC>(ScreensIds::SCENES,
+                                            Table{{EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::WIN}});
     next->options.historyEnabled = false;
     next->options.showLoading = false;
     showScreen(next);

@@ -3,6 +3,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/rules/lookups.h"
 #include "game/screens/stores/OpenBoosterController.h"
 
@@ -34,7 +35,7 @@ void PackStoreController::onBuyPack(Event& event) {
     if (model()->getItemPacks(*kind) > 0)
         return checkInternetConnection(guard(this, [this, pack] { open(*pack); }));
     ask({.rule = [kind](auto done, auto failed) { gameManager().purchasePacket(kind, done, failed); },
-         .onSuccess = [] { KXGESoundManager::playEffect("sfx_vxkx_buy_packet"); },
+         .onSuccess = [] { KXGESoundManager::playEffect(SoundNames::SFX_BUY_PACKET); },
          .onRefreshed = [this, pack] { open(*pack); },
          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { view()->showNoEnoughCoins(); }}}});
 }

@@ -1,5 +1,6 @@
 #include "game/tutorial/screens/MissionControllerTutorial.h"
 
+#include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/tutorial/screens/places.h"
 
@@ -19,6 +20,7 @@ void MissionControllerTutorial::initializeViewEvents() {
 
 void MissionControllerTutorial::onFightDirectly() {
     TutorialManager::setSecondMissionData();
-    showScreen(ScreensIds::SCENES, {{"EXTRA_PARAM_SCENE_RESULT_TYPE", "0"},
-                                    {"EXTRA_PARAM_NEXT_SCREEN", ScreensIds::GAME_STARSHIP}});
+    showScreen(ScreensIds::SCENES,
+               {{GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT},
+                {GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, ScreensIds::GAME_STARSHIP}});
 }

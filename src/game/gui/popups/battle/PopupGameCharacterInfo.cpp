@@ -1,6 +1,7 @@
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/EventType.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/units/UnitSheet.h"
 #include "localization/Locale.h"
@@ -71,6 +72,6 @@ void PopupGameCharacterInfo::launch(const HeroPowerDAOPtr& power) {
     if (_hero->isParalized() || !view) return;
     KXGESoundManager::playEffect(SoundNames::SFX_POWER_LAUNCH_CHARACTER);
     lattice::juggler().delayCall(view.get(), LAUNCH_DELAY, [launcher = view.get(), power] {
-        launcher->dispatchEvent("power_triggered", true, power);
+        launcher->dispatchEvent(EventType::POWER_TRIGGERED, true, power);
     });
 }

@@ -5,7 +5,7 @@
 #include "game/gui/popups/battle/PowerSkill.h"
 
 /// A hero in a battle: powers with their energy, and gems. The player's own launches charged powers from
-/// here: "power_triggered", which bubbles from the battle's view, with the HeroPowerDAO.
+/// here: EventType::POWER_TRIGGERED, which bubbles from the battle's view, with the HeroPowerDAO.
 class PopupGameCharacterInfo : public PopupGame {
 public:
     PopupGameCharacterInfo(AssetManagerPtr assetManager, KXGEHeroVOPtr hero, KXGEGameVOPtr gameVO,

@@ -1,5 +1,6 @@
 #include "game/gui/popups/battle/PopupGameSettings.h"
 
+#include "game/catalogue/EventType.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/buttons/VXScaleButton.h"
 #include "game/gui/popups/account/SettingSelectables.h"
@@ -44,6 +45,6 @@ void PopupGameSettings::drawInitialUI() {
 
 void PopupGameSettings::onLeaveGame() {
     leaveGame = true;
-    _gameView->dispatchEvent("onForceGameFinished", true);
+    _gameView->dispatchEvent(EventType::FORCE_GAME_FINISHED, true);
     requestClose();
 }

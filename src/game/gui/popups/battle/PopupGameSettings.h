@@ -3,7 +3,7 @@
 #include "game/gui/popups/PopupGame.h"
 
 /// The pause of a battle: the switches, and the way out. Events: "close" once it is gone;
-/// "onForceGameFinished", which bubbles from the battle's view, for a player who leaves.
+/// EventType::FORCE_GAME_FINISHED, which bubbles from the battle's view, for a player who leaves.
 class PopupGameSettings : public PopupGame {
 public:
     PopupGameSettings(AssetManagerPtr assetManager, std::shared_ptr<EventDispatcher> gameView,
