@@ -58,8 +58,8 @@ void GameController::initializeModelEvents() {
 void GameController::initModelWithGlobalParams() {
     GameModel& game = *gameModel();
     GameRecord& record = *game.record;
-    for (const auto& [key, field] : {std::pair(GP_ID_GAME_MODE, &GameRecord::gameMode),
-                                     std::pair(GP_ID_CAMPAIGN_SELECTED, &GameRecord::idCampaignSelected),
+    record.gameMode = toInteger(globalModel().getExtraParam(GP_ID_GAME_MODE));
+    for (const auto& [key, field] : {std::pair(GP_ID_CAMPAIGN_SELECTED, &GameRecord::idCampaignSelected),
                                      std::pair(GP_ID_ACT_SELECTED, &GameRecord::idActSelected),
                                      std::pair(GP_ID_CHAPTER_SELECTED, &GameRecord::idChapterSelected),
                                      std::pair(GP_ID_EVENT_SELECTED, &GameRecord::idEventSelected)})
@@ -68,7 +68,7 @@ void GameController::initModelWithGlobalParams() {
     game.generation = lowerCase(globalModel().getExtraParam(GP_ID_GENERATION_SELECTED).text());
     game.showButtonLeave = getModel<TutorialManager>()->isEndedSynchronousTutorial();
 
-    if (record.gameMode == std::to_string(GAME_MODE_VS))
+    if (record.gameMode == GAME_MODE_VS)
         if (const auto progress = saveGame().getEventProgressById(record.idEventSelected)) {
             game.numRivals = progress->numRivals;
             if (progress->rival) {

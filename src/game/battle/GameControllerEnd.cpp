@@ -31,7 +31,7 @@ void GameController::onGameFinished() {
     BaseScreenControler::onGameFinished();
     GameRecord& record = *gameModel()->record;
     const bool hasWon = !record.forced && userWin();
-    record.result = hasWon ? "win" : "lose";
+    record.hasWon = hasWon;
     view()->setTouchable(false);
     gameView().showFinish(hasWon, guard(this, [this] {
                               _isBannerShown = true;
@@ -49,8 +49,8 @@ void GameController::resolveGame() {
     if (!gameManager().hasInternetConnection()) return onResolutionFailed({});
 
     const GameRecord& record = *gameModel()->record;
-    const bool hasWon = record.result == "win";
-    if (record.gameMode == std::to_string(GlobalConstants::GAME_MODE_CAMPAIGN))
+    const bool hasWon = record.hasWon == true;
+    if (record.gameMode == GlobalConstants::GAME_MODE_CAMPAIGN)
         return gameManager().resolveGameCampaign(record.idCampaignSelected, record.idActSelected,
                                                  record.idChapterSelected, hasWon, success, error);
     CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX);
@@ -73,7 +73,7 @@ void GameController::onGameFinishedComplete() {
     baseView()->unlockScreenViewWithRequest();
     lattice::juggler().remove(std::exchange(_repeatCall, nullptr));
     const GameRecordPtr record = gameModel()->record;
-    const bool hasWon = record->result == "win";
+    const bool hasWon = record->hasWon == true;
     if (!hasWon) statsManager().endGame(record); // the rewards' screen tells of a win
     gameView().gameEnds(hasWon);
 }

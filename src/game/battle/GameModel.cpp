@@ -20,7 +20,7 @@ void GameModel::updateDificultyAI() {
                                                             record->idChapterSelected);
     if (chapter)
         computer->difficultyLevel = chapter->difficulty;
-    else if (record->gameMode == std::to_string(GlobalConstants::GAME_MODE_VS))
+    else if (record->gameMode == GlobalConstants::GAME_MODE_VS)
         computer->difficultyLevel =
             std::prev(GlobalConstants::AI_VERSUS_BY_RIVALS.upper_bound(numRivals))->second;
 

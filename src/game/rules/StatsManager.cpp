@@ -25,14 +25,14 @@ int rivalsOfEvent(const GameRecord& game) {
 }
 
 bool isOfEvent(const GameRecord& game) {
-    return game.gameMode == std::to_string(GlobalConstants::GAME_MODE_VS) ||
-           game.gameMode == std::to_string(GlobalConstants::GAME_MODE_EVENT);
+    return game.gameMode == GlobalConstants::GAME_MODE_VS ||
+           game.gameMode == GlobalConstants::GAME_MODE_EVENT;
 }
 
 }
 
 void StatsManager::startGame(const GameRecordPtr& game) {
-    const bool isOfCampaign = game->gameMode == std::to_string(GlobalConstants::GAME_MODE_CAMPAIGN);
+    const bool isOfCampaign = game->gameMode == GlobalConstants::GAME_MODE_CAMPAIGN;
     report(StatsEvent::GAME_START, {{"gameType", currentGameType()},
                                     {"gameModel", game},
                                     {"numCompleted", isOfCampaign       ? winsOfChapter(*game)
@@ -46,10 +46,10 @@ void StatsManager::endGame(const GameRecordPtr& game) {
                                   {"gameModel", game},
                                   {"movements", game->turnUserCounter},
                                   {"secondsPlayed", game->secondsPlayed},
-                                  {"result", game->result},
+                                  {"result", game->hasWon == true ? "win" : "lose"},
                                   {"forced", game->forced},
                                   {"numCompleted", winsOfChapter(*game)}});
-    if (isOfEvent(*game) && game->result == "win")
+    if (isOfEvent(*game) && game->hasWon == true)
         report(StatsEvent::WIN_EVENT,
                {{"eventId", game->idEventSelected}, {"pointsToWin", game->pointsToWin}});
 }

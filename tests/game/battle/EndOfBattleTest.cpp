@@ -139,7 +139,7 @@ TEST_F(EndOfBattleTest, WhoLeavesHasLost) {
     view().dispatchEvent(GameController::EVENT_FORCE_GAME_FINISHED, true);
     EXPECT_EQ(view().shown, "defeat");
     EXPECT_TRUE(controller->model()->record->forced);
-    EXPECT_EQ(controller->model()->record->result, "lose");
+    EXPECT_EQ(controller->model()->record->hasWon, false);
 }
 
 TEST_F(EndOfBattleTest, ABattleOfAnEventThatIsOverLeadsBack) {

@@ -59,13 +59,13 @@ TEST_F(StatsManagerTest, TellsBattlesWithWhatWasWonBefore) {
     follow(StatsEvent::WIN_EVENT);
 
     const auto game = make<GameRecord>();
-    game->gameMode = "1";
+    game->gameMode = GlobalConstants::GAME_MODE_VS;
     game->idEventSelected = "vey-dock-brawl";
-    game->result = "win";
+    game->hasWon = true;
     game->pointsToWin = 7;
     stats->startGame(game);
     stats->endGame(game);
-    game->gameMode = "0";
+    game->gameMode = GlobalConstants::GAME_MODE_CAMPAIGN;
     stats->endGame(game);
     stats->endGame(nullptr);
     EXPECT_THAT(heard,

@@ -47,7 +47,7 @@ void DiplomacyGameController::evaluateRedundantGems() {
 }
 
 void DiplomacyGameController::onTurnFinished() {
-    if (!model()->record->result.empty()) return;
+    if (model()->record->hasWon.has_value()) return;
     --model()->numTurns;
     ++model()->record->turnUserCounter;
     evaluateRedundantGems();
@@ -75,6 +75,6 @@ void DiplomacyGameController::onPowerApplied(Event& event) {
 
 void DiplomacyGameController::onGameFinished() {
     const GameRecord& record = *model()->record;
-    if (record.result.empty()) model()->payWithHealth(!record.forced && userWin());
+    if (!record.hasWon.has_value()) model()->payWithHealth(!record.forced && userWin());
     GameController::onGameFinished();
 }

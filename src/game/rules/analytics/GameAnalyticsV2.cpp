@@ -56,7 +56,7 @@ bool isKit(const std::string& item) {
 }
 
 bool isOfCampaign(const GameRecord& game) {
-    return game.gameMode == std::to_string(GAME_MODE_CAMPAIGN);
+    return game.gameMode == GAME_MODE_CAMPAIGN;
 }
 
 /// "vey-1-3_Starship"
@@ -166,7 +166,7 @@ void GameAnalyticsV2::onGameStart(const Value& data) {
 
 void GameAnalyticsV2::onGameEnd(const Value& data) {
     const GameRecord& game = *data["gameModel"].object<GameRecord>();
-    const bool hasWon = lowerCase(game.result) == "win";
+    const bool hasWon = game.hasWon == true;
     const std::string end = hasWon ? "Win_puzzle:" : game.forced ? "Exit_puzzle:" : "Lose_puzzle:";
     addDesignEvent(end + countOf(data) + ":" + describeUnits(game), game.secondsPlayed);
 

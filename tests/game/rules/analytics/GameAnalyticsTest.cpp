@@ -68,7 +68,6 @@ struct AnalyticsTest : RulesTest {
         runtime::replaceService<runtime::DeviceInformation>(make<Phone>());
         runtime::replaceService<runtime::WebAnalytics>(web);
         replaceModel<KXGETutorialManager>();
-        battle->gameMode = "0";
         battle->idActSelected = "vey-1";
         battle->idChapterSelected = "vey-1-1";
         battle->idCampaignSelected = "vey";
@@ -176,7 +175,7 @@ TEST_F(AnalyticsTest, BattlesTellHowTheyWentAndWhoFought) {
         ElementsAre(StartsWith(PROGRESSION + std::string("GAProgressionStatusComplete Menu")),
                     StartsWith(PROGRESSION + std::string("GAProgressionStatusStart vey-1-1_Starship")),
                     DESIGN + std::string("Start_puzzle:starship:1 0")));
-    battle->result = "win";
+    battle->hasWon = true;
     battle->turnUserCounter = 7;
     battle->secondsPlayed = 60;
     EXPECT_THAT(told([&] { stats->endGame(battle); }),
@@ -185,7 +184,7 @@ TEST_F(AnalyticsTest, BattlesTellHowTheyWentAndWhoFought) {
                             PROGRESSION + std::string("GAProgressionStatusComplete vey-1-1_Starship "
                                                       "Completed_00000 Events_00000 7"),
                             StartsWith(PROGRESSION + std::string("GAProgressionStatusStart Menu"))));
-    battle->result = "lose";
+    battle->hasWon = false;
     battle->forced = true;
     EXPECT_THAT(told([&] { stats->endGame(battle); }), Contains(HasSubstr("Exit_puzzle:1:")));
 }
