@@ -79,7 +79,6 @@ public:
     virtual void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {});
     /// The next slot for a hero. Each further one has a price of its own.
     KXGEPackTemplatePtr getCurrentSlotPack() const { return slotPack(heroes()); }
-    void addHeroSpace(Done onSuccess, Failed onError) { addSpace(heroes(), onSuccess, onError); }
     /// Opens a pack that the player holds. Its units arrive as cards.
     void consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, Failed onError = {});
     /// New units join the roster while it has free slots; the others arrive as cards. Statistics only hear of
@@ -98,31 +97,37 @@ public:
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
 
-    // Cards
+    // Units and their cards, for every kind. The names below are those of the rules for heroes.
     /// Recruits the unit, or evolves the one that the player has already.
+    void addHeroOrShipToTemplate(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
+                                 Failed onError);
+    /// Recruits them all, whether or not there are slots. A second unit of one template stays a card.
+    void addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
+                                    Failed onError, bool remoteSync = true);
+    void sellPendingHeroOrShip(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
+                               Failed onError);
+    void levelUpHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
+    /// Paid with a card of the same template or else with coins. It gives the unit as it is then.
+    void upgrateHeroOrShip(const KXGERoster& roster, const std::string& id, Callback<KXGEHeroVOPtr> onSuccess,
+                           Failed onError);
+    void upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, const std::string& cardId,
+                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError);
+    void increasePowerLevelHeroOrShip(const KXGERoster& roster, const std::string& id,
+                                      const std::string& templatePowerID, Done onSuccess, Failed onError);
+    void sellHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
+    /// The next slot.
+    void addSpace(const KXGERoster& roster, Done onSuccess, Failed onError);
+
     void addHeroToTemplate(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
         addHeroOrShipToTemplate(heroes(), pendingHeroId, onSuccess, onError);
     }
-    /// Recruits them all, whether or not there are slots. A second unit of one template stays a card.
     void addHeroesToTemplate(const Ids& pendingHeroesIds, Done onSuccess, Failed onError,
                              bool remoteSync = true) {
         addHeroesOrShipsToTemplate(heroes(), pendingHeroesIds, onSuccess, onError, remoteSync);
     }
-    bool hasEvolveCardHero(const std::string& templateID) const { return heroes().hasCardOf(templateID); }
-    bool checkPendingHeroExpired(const std::string& pendingHeroId) const;
     void sellPendingHero(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
         sellPendingHeroOrShip(heroes(), pendingHeroId, onSuccess, onError);
     }
-    /// Sells cards of any kind, and gives those that hadn't expired.
-    void sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError);
-    void sellAllPendingHeroesAllowed(Callback<Cards> onSuccess, Failed onError) {
-        sellPendingHeroes(heroes().cards(), onSuccess, onError);
-    }
-    /// Gives the cards that are gone.
-    void removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError);
-
-    // Growth and sale. An evolution is paid with a card of the same template or else with coins. It gives the
-    // unit as it is then.
     void levelUpHero(const std::string& heroID, Done onSuccess, Failed onError) {
         levelUpHeroOrShip(heroes(), heroID, onSuccess, onError);
     }
@@ -140,6 +145,17 @@ public:
     void sellHero(const std::string& heroID, Done onSuccess, Failed onError) {
         sellHeroOrShip(heroes(), heroID, onSuccess, onError);
     }
+    void addHeroSpace(Done onSuccess, Failed onError) { addSpace(heroes(), onSuccess, onError); }
+
+    bool hasEvolveCardHero(const std::string& templateID) const { return heroes().hasCardOf(templateID); }
+    bool checkPendingHeroExpired(const std::string& pendingHeroId) const;
+    /// Sells cards of any kind, and gives those that hadn't expired.
+    void sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError);
+    void sellAllPendingHeroesAllowed(Callback<Cards> onSuccess, Failed onError) {
+        sellPendingHeroes(heroes().cards(), onSuccess, onError);
+    }
+    /// Gives the cards that are gone.
+    void removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError);
 
     // Health. Wounded units recover by themselves, all by one clock, but not while they fight. Now and then
     // what they have regained is written into them.
@@ -182,21 +198,6 @@ protected:
     virtual void onResolveGameCampaignComplete() {}
 
     void saveSelection(bool isPossible, const Done& onSuccess, const Failed& onError, bool remoteSync);
-    void addHeroOrShipToTemplate(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
-                                 Failed onError);
-    void addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
-                                    Failed onError, bool remoteSync);
-    void sellPendingHeroOrShip(const KXGERoster& roster, const std::string& cardId, Done onSuccess,
-                               Failed onError);
-    void levelUpHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
-    void upgrateHeroOrShip(const KXGERoster& roster, const std::string& id, Callback<KXGEHeroVOPtr> onSuccess,
-                           Failed onError);
-    void upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, const std::string& cardId,
-                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError);
-    void increasePowerLevelHeroOrShip(const KXGERoster& roster, const std::string& id,
-                                      const std::string& templatePowerID, Done onSuccess, Failed onError);
-    void sellHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
-    void addSpace(const KXGERoster& roster, Done onSuccess, Failed onError);
     KXGEPackTemplatePtr slotPack(const KXGERoster& roster) const;
 
     KXGEHeroVOPtr getUnit(std::string_view id) const;

@@ -11,13 +11,17 @@ public:
     struct Names {
         const char* kit; // the item that heals one unit
         const char* slot;
-        const char* slotPacks; // the store's section
+        const char *kitPacks, *slotPacks; // the store's sections
+        int kitPurchase, slotPurchase;    // how the game names the two when it asks whether to buy
 
         // Achievements
         const char* recruited; // followed by the tier
         const char* sold;
         const char* healed;
         const char* slotBought;
+
+        // Why coins are spent, for the statistics
+        const char *levelUp, *upgrade;
     };
     explicit KXGERoster(const Names& ownNames) : names(ownNames) {}
     virtual ~KXGERoster() = default;
@@ -53,7 +57,12 @@ public:
         unit.setCurrentHP(unit.currentHP() + points);
     }
 
-    /// For the statistics: a unit or its card came to the player.
+    // For the statistics
+    /// A unit or its card came to the player.
     virtual void reportAdded(const std::string& templateId, const std::string& reason,
                              const Value& source) const = 0;
+    virtual void reportLevelUp(const std::string& templateId, int level) const = 0;
+    virtual void reportUpgrade(const std::string& templateId, int maxLevel) const = 0;
+    virtual void reportPowerRaised(const std::string& templateId, const std::string& powerId,
+                                   int level) const = 0;
 };

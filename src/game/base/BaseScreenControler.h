@@ -112,7 +112,7 @@ private:
     void offerEventRewards();
     void onCollectEventRewards(Event& event);
     void onLevelUp();
-    void onLevelUpRefused(const std::string& id);
+    void onLevelUpRefused(const KXGEHeroVOPtr& unit);
     void onRecoverHeal();
     void recoverHealth();
     void onBuyHeal();

@@ -11,19 +11,9 @@
 
 #include <numeric>
 
-// What players ask for their units. Rules and statistics of heroes and ships have names of their own.
+// What players ask for their units. The roster knows what differs between heroes and ships.
 
 namespace {
-
-bool isShip(const KXGEHeroVOPtr& unit) {
-    return std::dynamic_pointer_cast<ShipVO>(unit) != nullptr;
-}
-
-/// As the data are now; every save replaces the units.
-KXGEHeroVOPtr findUnit(const std::string& id) {
-    const KXGEHeroVOPtr ship = clientData().getShip(id);
-    return ship ? ship : clientData().getHero(id);
-}
 
 const Table& parametersOf(const Event& event) {
     static const Table NONE;
@@ -45,9 +35,7 @@ int totalLevel(const GameManager::Units& units) {
 }
 
 bool BaseScreenControler::hasEvolveCard(const KXGEHeroVOPtr& hero) {
-    if (!hero) return false;
-    return isShip(hero) ? gameManager().hasEvolveCardShip(hero->templateID())
-                        : gameManager().hasEvolveCardHero(hero->templateID());
+    return hero && rosterOf(*hero).hasCardOf(hero->templateID());
 }
 
 bool BaseScreenControler::isUnbalancedGame(const KXGEChapterTemplatePtr& chapter,
@@ -72,26 +60,23 @@ void BaseScreenControler::levelUpProccess() {
             baseView()->showPopupCantLevelUp(hasEvolveCard(unit));
         return;
     }
-    const bool ship = isShip(unit);
-    const auto levelUp = ship ? &GameManager::levelUpShip : &GameManager::levelUpHero;
-    const auto report = ship ? &StatsManager::levelUpShip : &StatsManager::levelUpCharacter;
-    const std::string reason = ship ? StatsManager::REASON_LEVELUP_SHIP : StatsManager::REASON_LEVELUP_HERO;
+    const KXGERoster& roster = rosterOf(*unit);
     ask({
         .rule =
-            [this, levelUp, id = unit->id](auto done, auto failed) {
+            [this, &roster, id = unit->id](auto done, auto failed) {
                 _isLevellingUp = true;
-                (gameManager().*levelUp)(id, done, failed);
+                gameManager().levelUpHeroOrShip(roster, id, done, failed);
             },
         .onSuccess =
-            [=, level = unit->currentLevel() + 1, cost = unit->pxForNextLevel()] {
-                (statsManager().*report)(unit->templateID(), level);
-                statsManager().useSoftCoin(cost, reason + ":" + unit->templateID(), "",
-                                           ship ? Value(unit) : Value());
+            [&roster, unit, level = unit->currentLevel() + 1, cost = unit->pxForNextLevel()] {
+                roster.reportLevelUp(unit->templateID(), level);
+                statsManager().useSoftCoin(cost, roster.names.levelUp + (":" + unit->templateID()), "",
+                                           isShip(*unit) ? Value(unit) : Value());
                 KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_LEVEL_UP);
             },
         .animation = [this](Callback<> complete) { baseView()->playLevelUpAnimation(complete); },
         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
-        .onOtherRefusal = [this, id = unit->id] { onLevelUpRefused(id); },
+        .onOtherRefusal = [this, unit] { onLevelUpRefused(rosterOf(*unit).getUnit(unit->id)); },
         .onEnd =
             [this] {
                 _isLevellingUp = false;
@@ -100,8 +85,7 @@ void BaseScreenControler::levelUpProccess() {
     });
 }
 
-void BaseScreenControler::onLevelUpRefused(const std::string& id) {
-    const auto unit = findUnit(id);
+void BaseScreenControler::onLevelUpRefused(const KXGEHeroVOPtr& unit) {
     if (unit && !unit->canLevelUp())
         baseView()->showPopupCantLevelUp(hasEvolveCard(unit));
     else
@@ -123,16 +107,12 @@ void BaseScreenControler::recoverHealth() {
     const auto units = model->heroesVO();
     const auto damaged = GameManager::getHeroesDamaged(units);
     if (damaged.empty()) return baseView()->showPopupCantHeal();
-    const bool ships = isShip(units.front());
+    const auto& names = rosterOf(*units.front()).names;
     if (model->itemsHealHero() < static_cast<double>(damaged.size()))
-        return baseView()->showPopupBuyHeal(
-            gameManager().getCurrentPack(ships ? GlobalData::SECTION_PACK_REPAIR_KEY
-                                               : GlobalData::SECTION_PACK_HEAL_KEY),
-            ships ? GlobalConstants::TYPE_ITEM_BUY_SHIP_REPAIR : GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL);
-    const auto recover = ships ? &GameManager::recoverShipsHealth : &GameManager::recoverHeroesHealth;
+        return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(names.kitPacks), names.kitPurchase);
     ask({
-        .rule = [recover, ids = mapped(units, &KXGEHeroVO::id)](
-                    auto done, auto failed) { (gameManager().*recover)(ids, done, failed); },
+        .rule = [ids = mapped(units, &KXGEHeroVO::id)](
+                    auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
         .animation = [this](Callback<> complete) { onRecoverHealthSuccess(complete); },
         .isLockedWhileAnimated = true,
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
@@ -148,10 +128,9 @@ void BaseScreenControler::recoverHealth() {
 void BaseScreenControler::onBuyHeal() {
     const auto model = offered<IRecoverHealModel>();
     if (!model || model->heroesVO().empty()) return;
-    const auto purchase =
-        isShip(model->heroesVO().front()) ? &GameManager::purchaseRepairPack : &GameManager::purchaseHealPack;
+    const KXGERoster& roster = rosterOf(*model->heroesVO().front());
     ask({
-        .rule = [purchase](auto done, auto failed) { (gameManager().*purchase)(done, failed); },
+        .rule = [&roster](auto done, auto failed) { gameManager().purchaseKits(roster, done, failed); },
         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
     });
 }
@@ -176,17 +155,17 @@ void BaseScreenControler::onIncreaseLevelPower(Event& event) {
     const auto model = offered<IPowerModel>();
     const std::string power = parametersOf(event)[GlobalConstants::CPAR_TEMPLATE_POWER_ID].text();
     if (!model || power.empty()) return;
-    const auto unit = model->heroVO();
-    const auto increase =
-        isShip(unit) ? &GameManager::increasePowerLevelShip : &GameManager::increasePowerLevel;
-    const auto report = isShip(unit) ? &StatsManager::upgradePowerShip : &StatsManager::upgradePowerCharacter;
+    const std::string id = model->heroVO()->id;
+    const KXGERoster& roster = rosterOf(*model->heroVO());
     ask({
-        .rule = [increase, id = unit->id,
-                 power](auto done, auto failed) { (gameManager().*increase)(id, power, done, failed); },
+        .rule =
+            [=, &roster](auto done, auto failed) {
+                gameManager().increasePowerLevelHeroOrShip(roster, id, power, done, failed);
+            },
         .onSuccess =
-            [this, report, power, id = unit->id] {
-                if (const auto raised = findUnit(id))
-                    (statsManager().*report)(raised->templateID(), power, raised->getPowerById(power)->level);
+            [=, this, &roster] {
+                if (const auto raised = roster.getUnit(id))
+                    roster.reportPowerRaised(raised->templateID(), power, raised->getPowerById(power)->level);
                 onIncreaseLevelPowerSuccess();
             },
         .animation = [this, power](Callback<> complete) { onIncreaseLevelPowerAnimation(power, complete); },

@@ -16,10 +16,6 @@ bool GameManager::hasInternetConnection() const {
     return internetConnectionEnabled && runtime::service<runtime::NetworkInformation>()->isConnected();
 }
 
-const KXGERoster& GameManager::rosterOf(const KXGEHeroTemplate& unit) const {
-    return dynamic_cast<const ShipTemplate*>(&unit) ? Rosters::ships() : Rosters::heroes();
-}
-
 void GameManager::setSelectedHeroes(const Ids& selectedIDs, Done onSuccess, Failed onError, bool remoteSync) {
     Dictionary<Ids> teams;
     bool areOwned = true;
@@ -48,13 +44,14 @@ void GameManager::setSelectedHeroForDiplomacy(const std::string& heroID, Done on
 }
 
 KXGEPackTemplatePtr GameManager::getCurrentPack(std::string_view sectionPackKey) const {
-    for (const KXGERoster* roster : rosters())
+    for (const KXGERoster* roster : rosters()) {
         if (sectionPackKey == roster->names.slotPacks) return slotPack(*roster);
-    if (sectionPackKey != GlobalData::SECTION_PACK_HEAL_KEY &&
-        sectionPackKey != GlobalData::SECTION_PACK_REPAIR_KEY)
-        return nullptr;
-    const auto sections = getModel<TemplatesModel>()->getSectionPacksByType(sectionPackKey);
-    return sections.empty() || sections.front()->packs.empty() ? nullptr : sections.front()->packs.front();
+        if (sectionPackKey != roster->names.kitPacks) continue;
+        const auto sections = getModel<TemplatesModel>()->getSectionPacksByType(sectionPackKey);
+        return sections.empty() || sections.front()->packs.empty() ? nullptr
+                                                                   : sections.front()->packs.front();
+    }
+    return nullptr;
 }
 
 void GameManager::purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError) {

@@ -21,7 +21,7 @@ public:
     bool internetConnectionEnabled = true;
     bool hasInternetConnection() const;
 
-    // Ships: as for heroes
+    // Ships: as the engine names them for heroes
     void addShipSpace(Done onSuccess, Failed onError) { addSpace(Rosters::ships(), onSuccess, onError); }
     void addShipToTemplate(const std::string& pendingShipId, Done onSuccess, Failed onError) {
         addHeroOrShipToTemplate(Rosters::ships(), pendingShipId, onSuccess, onError);
@@ -65,21 +65,24 @@ public:
                             Failed onError);
 
     // Packs and rewards
-    /// The offer that is due of a store section, one of GlobalData::SECTION_PACK_….
+    /// The offer that is due in a roster's section for slots or kits.
     KXGEPackTemplatePtr getCurrentPack(std::string_view sectionPackKey) const;
     void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {}) override;
+    void purchaseKits(const KXGERoster& roster, Done onSuccess, Failed onError) {
+        purchasePacket(getCurrentPack(roster.names.kitPacks), onSuccess, onError);
+    }
     void purchaseHealPack(Done onSuccess, Failed onError) {
-        purchasePacket(getCurrentPack(GlobalData::SECTION_PACK_HEAL_KEY), onSuccess, onError);
+        purchaseKits(Rosters::heroes(), onSuccess, onError);
     }
     void purchaseRepairPack(Done onSuccess, Failed onError) {
-        purchasePacket(getCurrentPack(GlobalData::SECTION_PACK_REPAIR_KEY), onSuccess, onError);
+        purchaseKits(Rosters::ships(), onSuccess, onError);
     }
     std::string dailyRewardType() const override;
 
     // Kits heal one unit each, at once, and grow back with time.
     double getDrinksIncreaseTime() const; // how often to ask for those that are due, in milliseconds
     void updateDrinksAmount(Done onSuccess, Failed onError);
-    /// Heals those who are wounded; one kit each, or nobody.
+    /// Heals those who are wounded, all of them heroes or all ships; one kit each, or nobody.
     void recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError);
     void recoverShipsHealth(const Ids& shipsID, Done onSuccess, Failed onError) {
         recoverHeroesHealth(shipsID, onSuccess, onError);
@@ -134,7 +137,7 @@ protected:
     std::vector<const KXGERoster*> rosters() const override {
         return {&Rosters::heroes(), &Rosters::ships()};
     }
-    const KXGERoster& rosterOf(const KXGEHeroTemplate& unit) const override;
+    const KXGERoster& rosterOf(const KXGEHeroTemplate& unit) const override { return Rosters::of(unit); }
     KXGECurrentMatchPtr createMatch() const override;
     void onResolveGameCampaignComplete() override;
 

@@ -75,6 +75,16 @@ struct Heroes : Roster<KXGEHeroVO, KXGEPendingHeroVO> {
                      const Value& source) const override {
         getModel<StatsManager>()->addCharacter(templateId, reason, source);
     }
+    void reportLevelUp(const std::string& templateId, int level) const override {
+        getModel<StatsManager>()->levelUpCharacter(templateId, level);
+    }
+    void reportUpgrade(const std::string& templateId, int maxLevel) const override {
+        getModel<StatsManager>()->upgradeCharacter(templateId, maxLevel);
+    }
+    void reportPowerRaised(const std::string& templateId, const std::string& powerId,
+                           int level) const override {
+        getModel<StatsManager>()->upgradePowerCharacter(templateId, powerId, level);
+    }
 };
 
 struct Ships : Roster<ShipVO, PendingShipVO> {
@@ -102,6 +112,16 @@ struct Ships : Roster<ShipVO, PendingShipVO> {
                      const Value& source) const override {
         getModel<StatsManager>()->addShip(templateId, reason, source);
     }
+    void reportLevelUp(const std::string& templateId, int level) const override {
+        getModel<StatsManager>()->levelUpShip(templateId, level);
+    }
+    void reportUpgrade(const std::string& templateId, int maxLevel) const override {
+        getModel<StatsManager>()->upgradeShip(templateId, maxLevel);
+    }
+    void reportPowerRaised(const std::string& templateId, const std::string& powerId,
+                           int level) const override {
+        getModel<StatsManager>()->upgradePowerShip(templateId, powerId, level);
+    }
 };
 
 }
@@ -109,11 +129,16 @@ struct Ships : Roster<ShipVO, PendingShipVO> {
 const KXGERoster& Rosters::heroes() {
     static const Heroes HEROES({.kit = GlobalConstants::ITEM_HEAL_HERO_KEY,
                                 .slot = GlobalConstants::ITEM_HERO_SLOT_KEY,
+                                .kitPacks = GlobalData::SECTION_PACK_HEAL_KEY,
                                 .slotPacks = GlobalData::SECTION_PACK_SLOT_HERO_KEY,
+                                .kitPurchase = GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL,
+                                .slotPurchase = GlobalConstants::TYPE_ITEM_BUY_SLOT_HERO,
                                 .recruited = AchievementsKeys::GET_CHARACTER_ID,
                                 .sold = AchievementsKeys::SELL_HERO_ID,
                                 .healed = AchievementsKeys::HEAL_USED_PREFIX,
-                                .slotBought = AchievementsKeys::BUY_CHARACTER_SLOT_PREFIX},
+                                .slotBought = AchievementsKeys::BUY_CHARACTER_SLOT_PREFIX,
+                                .levelUp = StatsManager::REASON_LEVELUP_HERO,
+                                .upgrade = StatsManager::REASON_UPGRADE_HERO},
                                {.units = &ClientDataVO::heroes,
                                 .cards = &ClientDataVO::pendingHeroes,
                                 .slots = &SaveGameVO::slots,
@@ -124,14 +149,23 @@ const KXGERoster& Rosters::heroes() {
 const KXGERoster& Rosters::ships() {
     static const Ships SHIPS({.kit = GlobalConstants::ITEM_HEAL_SHIP_KEY,
                               .slot = GlobalConstants::ITEM_SHIP_SLOT_KEY,
+                              .kitPacks = GlobalData::SECTION_PACK_REPAIR_KEY,
                               .slotPacks = GlobalData::SECTION_PACK_SLOT_SHIP_KEY,
+                              .kitPurchase = GlobalConstants::TYPE_ITEM_BUY_SHIP_REPAIR,
+                              .slotPurchase = GlobalConstants::TYPE_ITEM_BUY_SLOT_SHIP,
                               .recruited = AchievementsKeys::GET_STARSHIP_ID,
                               .sold = AchievementsKeys::SELL_STARSHIP_ID,
                               .healed = AchievementsKeys::REAPIR_USED_PREFIX,
-                              .slotBought = AchievementsKeys::BUY_STARSHIP_SLOT_PREFIX},
+                              .slotBought = AchievementsKeys::BUY_STARSHIP_SLOT_PREFIX,
+                              .levelUp = StatsManager::REASON_LEVELUP_SHIP,
+                              .upgrade = StatsManager::REASON_UPGRADE_SHIP},
                              {.units = &ClientDataVO::ships,
                               .cards = &ClientDataVO::pendingShips,
                               .slots = &SaveGameVO::shipSlots,
                               .kitClock = &ClientDataVO::lastRepairUpdateTimestamp});
     return SHIPS;
+}
+
+const KXGERoster& Rosters::of(const KXGEHeroTemplate& unit) {
+    return dynamic_cast<const ShipTemplate*>(&unit) ? ships() : heroes();
 }

@@ -7,5 +7,13 @@ namespace Rosters {
 
 const KXGERoster& heroes();
 const KXGERoster& ships();
+const KXGERoster& of(const KXGEHeroTemplate& unit);
 
+}
+
+inline const KXGERoster& rosterOf(const KXGEHeroVO& unit) {
+    return Rosters::of(*unit.heroTemplate());
+}
+inline bool isShip(const KXGEHeroVO& unit) {
+    return &rosterOf(unit) == &Rosters::ships();
 }

@@ -49,26 +49,24 @@ void BaseDetailController::updateUnit() {
 
 void BaseDetailController::onUpgradeHero() {
     const auto unit = detail().heroVO;
-    const bool isShip = std::dynamic_pointer_cast<ShipVO>(unit) != nullptr;
-    const auto upgrade = isShip ? &GameManager::upgrateShip : &GameManager::upgrateHero;
-    const auto report = isShip ? &StatsManager::upgradeShip : &StatsManager::upgradeCharacter;
-    const std::string reason = isShip ? StatsManager::REASON_UPGRADE_SHIP : StatsManager::REASON_UPGRADE_HERO;
+    const KXGERoster& roster = detail().roster();
     const auto price = hasEvolveCard(unit) ? std::nullopt : unit->upgradingCost();
     ask({
         .rule =
-            [upgrade, id = unit->id](auto done, auto failed) {
-                (gameManager().*upgrade)(
-                    id, [done](const KXGEHeroVOPtr&) { done(); }, failed);
+            [&roster, id = unit->id](auto done, auto failed) {
+                gameManager().upgrateHeroOrShip(
+                    roster, id, [done](const KXGEHeroVOPtr&) { done(); }, failed);
             },
         .onSuccess =
-            [=, this] {
-                const auto evolved = detail().roster().getUnit(unit->id);
-                (statsManager().*report)(unit->id, evolved ? evolved->maxLevel() : unit->maxLevel());
+            [=, &roster] {
+                const auto evolved = roster.getUnit(unit->id);
+                roster.reportUpgrade(unit->id, evolved ? evolved->maxLevel() : unit->maxLevel());
                 if (!price) return;
                 const auto spend = price->coinType == KXGEGlobalData::BASIC_COIN_KEY
                                        ? &StatsManager::useSoftCoin
                                        : &StatsManager::useHardCoin;
-                (statsManager().*spend)(price->amount, reason + ":" + unit->templateID(), "", unit);
+                (statsManager().*spend)(price->amount, roster.names.upgrade + (":" + unit->templateID()), "",
+                                        unit);
             },
         .animation = [this](Callback<> complete) { detailView().playUpgrateAnimation(complete); },
         .onRefreshed = [this] { detailView().showPopupUpgrade(); },
@@ -77,14 +75,12 @@ void BaseDetailController::onUpgradeHero() {
 }
 
 void BaseDetailController::onSellHero() {
-    const bool isShip = std::dynamic_pointer_cast<ShipVO>(detail().heroVO) != nullptr;
-    const auto sell = detail().isPending()
-                          ? isShip ? &GameManager::sellPendingShip : &GameManager::sellPendingHero
-                      : isShip ? &GameManager::sellShip
-                               : &GameManager::sellHero;
+    const auto sell =
+        detail().isPending() ? &GameManager::sellPendingHeroOrShip : &GameManager::sellHeroOrShip;
     const std::string id = detail().isPending() ? detail().pendingId : detail().heroVO->id;
     // There is nothing left to show: the screen stays locked until it is gone.
-    ask({.rule = [sell, id](auto done, auto failed) { (gameManager().*sell)(id, done, failed); },
+    ask({.rule = [sell, id, &roster = detail().roster()](
+                     auto done, auto failed) { (gameManager().*sell)(roster, id, done, failed); },
          .animation = [this](const Callback<>&) { onBackBtn(); },
          .isLockedWhileAnimated = true});
 }
@@ -93,10 +89,8 @@ void BaseDetailController::onRecruitPendingHero() {
     const KXGERoster& roster = detail().roster();
     if (roster.getUnit(detail().heroVO->templateID()) || roster.freeSlots() > 0)
         return goBack(RESULT_ACTION_RECRUIT);
-    const bool isShip = std::dynamic_pointer_cast<ShipVO>(detail().heroVO) != nullptr;
     baseView()->showPopupBuyItem(gameManager().getCurrentPack(roster.names.slotPacks),
-                                 isShip ? GlobalConstants::TYPE_ITEM_BUY_SLOT_SHIP
-                                        : GlobalConstants::TYPE_ITEM_BUY_SLOT_HERO,
+                                 roster.names.slotPurchase,
                                  guard(this, [this] { goBack(RESULT_ACTION_BUY_SLOT); }));
 }
 

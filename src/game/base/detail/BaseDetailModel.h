@@ -4,11 +4,6 @@
 #include "game/rules/Rosters.h"
 #include "game/rules/vos/ShipVO.h"
 
-/// The one of a unit's kind.
-inline const KXGERoster& rosterOf(const KXGEHeroVO& unit) {
-    return dynamic_cast<const ShipVO*>(&unit) ? Rosters::ships() : Rosters::heroes();
-}
-
 class BaseDetailModel : public NavigatorModel {
 public:
     KXGEHeroVOPtr heroVO;        // a ship on its own screen

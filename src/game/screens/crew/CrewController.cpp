@@ -9,11 +9,3 @@ void CrewController::fill(RosterModel& model) const {
 std::string CrewController::picturePath(const std::string& templateId) const {
     return VXAssetsManager::heroFaceFrontAssetPath(templateId);
 }
-
-void CrewController::addToTemplate(const std::string& cardId, Done onSuccess, Failed onError) const {
-    gameManager().addHeroToTemplate(cardId, onSuccess, onError);
-}
-
-void CrewController::addSpace(Done onSuccess, Failed onError) const {
-    gameManager().addHeroSpace(onSuccess, onError);
-}

@@ -15,7 +15,6 @@ constexpr double LIST_HEIGHT = 332, LIST_BOTTOM = 6, LIST_PADDING = 30, GAP = 30
 
 CrewView::CrewView()
     : RosterView({.heroType = GlobalConstants::HERO_TYPE,
-                  .typeItemBuySlot = GlobalConstants::TYPE_ITEM_BUY_SLOT_HERO,
                   .title = "crew_title",
                   .emptyText = GlobalConstants::PENDING_HEROES_EMPTY,
                   .panelTile = "box_unassigned_crew_sc3",

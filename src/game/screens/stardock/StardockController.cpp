@@ -11,11 +11,3 @@ void StardockController::fill(RosterModel& model) const {
 std::string StardockController::picturePath(const std::string& templateId) const {
     return VXAssetsManager::shipGameAssetPath(templateId);
 }
-
-void StardockController::addToTemplate(const std::string& cardId, Done onSuccess, Failed onError) const {
-    gameManager().addShipToTemplate(cardId, onSuccess, onError);
-}
-
-void StardockController::addSpace(Done onSuccess, Failed onError) const {
-    gameManager().addShipSpace(onSuccess, onError);
-}

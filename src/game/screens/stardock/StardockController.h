@@ -9,6 +9,4 @@ protected:
     const KXGERoster& roster() const override { return Rosters::ships(); }
     void fill(RosterModel& model) const override;
     std::string picturePath(const std::string& templateId) const override;
-    void addToTemplate(const std::string& cardId, Done onSuccess, Failed onError) const override;
-    void addSpace(Done onSuccess, Failed onError) const override;
 };

@@ -18,7 +18,6 @@ constexpr double ARROW_MIDDLE = 56, BUY_SLOT_MIDDLE = 66; // from the stage's ed
 StardockView::StardockView()
     : RosterView(
           {.heroType = GlobalConstants::SHIP_TYPE,
-           .typeItemBuySlot = GlobalConstants::TYPE_ITEM_BUY_SLOT_SHIP,
            .title = "stardock",
            .emptyText = GlobalConstants::PENDING_SHIPS_EMPTY,
            .panelTile = "box_unassigned_stardock_sc3",

@@ -88,7 +88,10 @@ void RosterController::addPending(const std::string& cardId) {
     if (!card) return;
     const std::string id = card->heroTemplateID();
     const bool isOwned = roster().getUnit(id) != nullptr;
-    ask({.rule = [this, cardId](Done done, Failed failed) { addToTemplate(cardId, done, failed); },
+    ask({.rule =
+             [this, cardId](auto done, auto failed) {
+                 gameManager().addHeroOrShipToTemplate(roster(), cardId, done, failed);
+             },
          .animation =
              [this, isOwned, cardId](Callback<> complete) {
                  isOwned ? rosterView().playEvolveAnimation(cardId, complete)
@@ -103,11 +106,11 @@ void RosterController::addPending(const std::string& cardId) {
 
 void RosterController::showPopupBuySlot() {
     baseView()->showPopupBuyItem(gameManager().getCurrentPack(roster().names.slotPacks),
-                                 rosterView().typeItemBuySlot(), [this] { onBuySlot(); });
+                                 roster().names.slotPurchase, [this] { onBuySlot(); });
 }
 
 void RosterController::onBuySlot() {
-    ask({.rule = [this](Done done, Failed failed) { addSpace(done, failed); },
+    ask({.rule = [this](auto done, auto failed) { gameManager().addSpace(roster(), done, failed); },
          .animation = [this](Callback<> complete) { rosterView().playAddSlotAnimation(complete); },
          .onRefreshed =
              [this] {

@@ -17,13 +17,9 @@ protected:
     void initModelWithSavegame(KXGESaveGameVO& saveGame) override;
     void onDispose() override;
 
-    using Done = GameManager::Done;
-    using Failed = GameManager::Failed;
     virtual const KXGERoster& roster() const = 0;
     virtual void fill(RosterModel& model) const = 0;
     virtual std::string picturePath(const std::string& templateId) const = 0;
-    virtual void addToTemplate(const std::string& cardId, Done onSuccess, Failed onError) const = 0;
-    virtual void addSpace(Done onSuccess, Failed onError) const = 0;
 
 private:
     RosterView& rosterView() const { return static_cast<RosterView&>(*view()); }

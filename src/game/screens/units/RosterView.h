@@ -20,7 +20,6 @@ public:
 
     /// Offers a look at the powers of a unit that has evolved.
     void showPopupUpgrade(const KXGEHeroVO& unit);
-    int typeItemBuySlot() const { return _look.typeItemBuySlot; }
 
     // What has been changed already is shown step by step; updateUI() follows.
     void playAddToTemplateAnimation(const std::string& cardId, Callback<> complete);
@@ -29,7 +28,7 @@ public:
 
 protected:
     struct Look {
-        int heroType, typeItemBuySlot; // of GlobalConstants
+        int heroType; // of GlobalConstants
         const char *title, *emptyText;
         const char* panelTile;
         std::vector<Point> panelOutline;
