@@ -34,6 +34,8 @@ public:
     /// Since when the kits have been growing back; 0 when they aren't.
     virtual double& kitClock() const = 0;
 
+    int kits() const;
+
     /// Nobody owns two units of one template, and a unit has its template's id.
     KXGEHeroVOPtr getUnit(std::string_view id) const { return findBy(units(), &KXGEHeroVO::id, id); }
     KXGEPendingHeroVOPtr getCard(std::string_view id) const {

@@ -23,8 +23,7 @@ double GameManager::getDrinksIncreaseTime() const {
 
 int GameManager::missingKits(const KXGERoster& roster) const {
     const auto info = refillInfo(roster.names.kit);
-    const int held = std::max(0, saveGame().getItemAmount(roster.names.kit));
-    return info ? std::max(0, info->maxRefillAmount - held) : 0;
+    return info ? std::max(0, info->maxRefillAmount - roster.kits()) : 0;
 }
 
 double GameManager::secondsToRefill(const KXGERoster& roster) const {
@@ -79,9 +78,8 @@ KXGEGameManager::Units GameManager::getHeroesDamagedByIds(const Ids& ids) const 
 
 bool GameManager::canRecoverHeroesOrShipsHealth(const Ids& ids) const {
     const Units damaged = getHeroesDamagedByIds(ids);
-    if (damaged.empty()) return false;
-    const auto& kit = rosterOf(*damaged.front()->heroTemplate()).names.kit;
-    return saveGame().getItemAmount(kit) >= static_cast<int>(damaged.size());
+    return !damaged.empty() &&
+           rosterOf(*damaged.front()->heroTemplate()).kits() >= static_cast<int>(damaged.size());
 }
 
 void GameManager::recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError) {

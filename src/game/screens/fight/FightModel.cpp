@@ -18,7 +18,7 @@ std::vector<KXGEHeroVOPtr> FightModel::heroesVO() const {
 }
 
 double FightModel::itemsHealHero() const {
-    return std::max(0, saveGame().getItemAmount(isStarship() ? ITEM_HEAL_SHIP_KEY : ITEM_HEAL_HERO_KEY));
+    return (isStarship() ? Rosters::ships() : Rosters::heroes()).kits();
 }
 
 GameManager::Units FightModel::rivals() const {

@@ -11,11 +11,6 @@ void LoseModel::init() {
                                                   : AssetPaths::heroFaceFrontAssetPath(unit->templateID()));
 }
 
-double LoseModel::itemsHealHero() const {
-    return std::max(0, saveGame().getItemAmount(isStarship() ? GlobalConstants::ITEM_HEAL_SHIP_KEY
-                                                             : GlobalConstants::ITEM_HEAL_HERO_KEY));
-}
-
 bool LoseModel::canLeave() const {
     return !canRetry() || getModel<TutorialManager>()->isEndedSynchronousTutorial();
 }

@@ -7,7 +7,9 @@
 class LoseModel : public SelectedMissionModel, public IRecoverHealModel {
 public:
     virtual bool isStarship() const = 0;
-    double itemsHealHero() const override;
+    double itemsHealHero() const override {
+        return (isStarship() ? Rosters::ships() : Rosters::heroes()).kits();
+    }
 
     GameManager::Units damaged() const { return GameManager::getHeroesDamaged(heroesVO()); }
     bool isAnyoneAlive() const { return std::ranges::any_of(heroesVO(), &KXGEHeroVO::isAlive); }

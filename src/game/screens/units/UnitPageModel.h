@@ -13,7 +13,7 @@ public:
 
     KXGEHeroVOPtr heroVO() const override { return unit; }
     std::vector<KXGEHeroVOPtr> heroesVO() const override { return {unit}; }
-    double itemsHealHero() const override;
+    double itemsHealHero() const override { return roster().kits(); }
     bool canHeroLevelUp() const override;
 
     bool isShip() const { return ::isShip(*unit); }
