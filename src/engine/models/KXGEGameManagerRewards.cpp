@@ -1,6 +1,5 @@
 #include "engine/models/KXGEGameManager.h"
 
-#include "engine/globals/KXGEGlobalData.h"
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/models/stats/KXGEStatsManager.h"
@@ -22,9 +21,7 @@ void reportPurchase(const KXGEPackTemplatePtr& pack) {
         if (!part->isPacket)
             stats->receiveItem(part->item->id, part->amount,
                                reasonOf(KXGEStatsManager::REASON_BUY_PACK, pack->id), pack);
-    const auto spend = pack->typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? &KXGEStatsManager::useSoftCoin
-                                                                        : &KXGEStatsManager::useHardCoin;
-    ((*stats).*spend)(pack->cost, KXGEStatsManager::REASON_BUY_PACK, pack->id, pack);
+    stats->useCoinByType(pack->typeCoin, pack->cost, KXGEStatsManager::REASON_BUY_PACK, pack->id, pack);
 }
 
 }

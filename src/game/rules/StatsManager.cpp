@@ -1,6 +1,5 @@
 #include "game/rules/StatsManager.h"
 
-#include "engine/globals/KXGEGlobalData.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/rules/GlobalModel.h"
@@ -59,15 +58,4 @@ void StatsManager::screenShown(const std::string& id, const Value& extraParams) 
                                       {"savegame", getModel<SavegameModel>()->currentSaveGame},
                                       {"extraParams", extraParams},
                                       {"globalModel", getModel<GlobalModel>()}});
-}
-
-void StatsManager::useCoinByType(const std::string& typeCoin, int coins, const std::string& reason,
-                                 const std::string& good) {
-    typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? useSoftCoin(coins, reason, good)
-                                               : useHardCoin(coins, reason, good);
-}
-
-void StatsManager::receiveCoinByType(const std::string& typeCoin, int coins, const std::string& reason) {
-    typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? receiveSoftCoin(coins, reason)
-                                               : receiveHardCoin(coins, reason);
 }

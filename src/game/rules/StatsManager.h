@@ -69,9 +69,4 @@ public:
     void endGame(const GameRecordPtr& game);
     void screenShown(const std::string& id, const Value& extraParams);
     void rateAppEvent(const std::string& state) { report(StatsEvent::RATE_APP, {{"status", state}}); }
-
-    /// "coins" is the basic currency, anything else the premium one.
-    void useCoinByType(const std::string& typeCoin, int coins, const std::string& reason = {},
-                       const std::string& good = {});
-    void receiveCoinByType(const std::string& typeCoin, int coins, const std::string& reason = {});
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/globals/KXGEGlobalData.h"
 #include "engine/models/stats/KXGEStatsEvents.h"
 #include "engine/registry/KXGEModelContainerKeys.h"
 
@@ -111,6 +112,17 @@ public:
     void receiveSoftCoin(double coins, const std::string& reason, const Value& itemInfo = {}) {
         report(KXGEStatsEvent::RECEIVE_SOFT_COIN,
                {{"coins", coins}, {"reason", reason}, {"itemInfo", itemInfo}});
+    }
+    /// "coins" is the basic currency, anything else the premium one.
+    void useCoinByType(const std::string& typeCoin, double coins, const std::string& reason = {},
+                       const std::string& good = {}, const Value& itemInfo = {}) {
+        typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? useSoftCoin(coins, reason, good, itemInfo)
+                                                   : useHardCoin(coins, reason, good, itemInfo);
+    }
+    void receiveCoinByType(const std::string& typeCoin, double coins, const std::string& reason = {},
+                           const Value& itemInfo = {}) {
+        typeCoin == KXGEGlobalData::BASIC_COIN_KEY ? receiveSoftCoin(coins, reason, itemInfo)
+                                                   : receiveHardCoin(coins, reason, itemInfo);
     }
     void dailyReward(int day, const std::string& rewardId) {
         report(KXGEStatsEvent::DAILY_REWARD, {{"day", day}, {"rewardId", rewardId}});

@@ -1,6 +1,5 @@
 #include "game/base/detail/BaseDetailController.h"
 
-#include "engine/globals/KXGEGlobalData.h"
 #include "game/base/navigator/NavigationManager.h"
 
 void BaseDetailController::preinitialize(Callback<> success, Callback<> error) {
@@ -61,12 +60,9 @@ void BaseDetailController::onUpgradeHero() {
             [=, &roster] {
                 const auto evolved = roster.getUnit(unit->id);
                 roster.reportUpgrade(unit->id, evolved ? evolved->maxLevel() : unit->maxLevel());
-                if (!price) return;
-                const auto spend = price->coinType == KXGEGlobalData::BASIC_COIN_KEY
-                                       ? &StatsManager::useSoftCoin
-                                       : &StatsManager::useHardCoin;
-                (statsManager().*spend)(price->amount, roster.names.upgrade + (":" + unit->templateID()), "",
-                                        unit);
+                if (price)
+                    statsManager().useCoinByType(price->coinType, price->amount,
+                                                 roster.names.upgrade + (":" + unit->templateID()), "", unit);
             },
         .animation = [this](Callback<> complete) { detailView().playUpgrateAnimation(complete); },
         .onRefreshed = [this] { detailView().showPopupUpgrade(); },

@@ -2,7 +2,6 @@
 
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/AssetPaths.h"
-#include "game/catalogue/GlobalConstants.h"
 
 void LoseModel::init() {
     SelectedMissionModel::init();

@@ -140,9 +140,8 @@ void KXGEGameAnalitycsV2::onPurchaseEvent(KXGEStatsPurchaseEvent& event) {
     if (event.status != KXGEStatsPurchaseEvent::COMPLETE) return;
 
     const bool isBasic = product.coinType == KXGEGlobalData::BASIC_COIN_KEY;
-    const std::string reason = std::string(KXGEStatsManager::REASON_BUY_INAPP) + ":" + product.id;
-    isBasic ? statsManager()->receiveSoftCoin(product.amount, reason, event.inapp)
-            : statsManager()->receiveHardCoin(product.amount, reason, event.inapp);
+    statsManager()->receiveCoinByType(product.coinType, product.amount,
+                                      KXGEStatsManager::REASON_BUY_INAPP + (":" + product.id), event.inapp);
 
     const bool isIOS = KXGEPlatformUtils::isIOS();
     BusisnesEventData purchase{
