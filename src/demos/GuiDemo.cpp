@@ -77,12 +77,7 @@ void showButtons(Page& page) {
 
 void showBars(Page& page) {
     for (int i = 0; i < 5; ++i) {
-        const int health = 125 * i;
-        const auto bar = page.place(make<BarHealComponent>(nullptr), 60, 60 + 60 * i);
-        bar->value = health;
-        bar->maximun = 500;
-        bar->customText = toText(health) + "/500";
-        bar->updateUI();
+        page.place(make<BarHealComponent>(nullptr), 60, 60 + 60 * i)->showHealth(125 * i, 500);
         const auto pending = page.place(make<BarPendingHeroComponent>(260, 32), 320, 60 + 60 * i);
         pending->setTimeLeft(BarPendingHeroComponent::MAX_PENDING_CHARACTER_TIME * i / 4);
         pending->customText = translate("expire", 7 * i / 4, 11, 40, 7);

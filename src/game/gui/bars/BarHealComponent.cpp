@@ -4,6 +4,13 @@ BarHealComponent::BarHealComponent(const KXGEHeroVOPtr& heroVO, double width, do
     : BarComponent(0, heroVO ? heroVO->maxHP() : 0, heroVO ? heroVO->currentHP() : 0, width, height,
                    std::move(skin)) {}
 
+void BarHealComponent::showHealth(int health, int maxHealth) {
+    value = health;
+    maximun = maxHealth;
+    customText = toText(health) + "/" + toText(maxHealth);
+    updateUI();
+}
+
 void BarHealComponent::animateToValue(double target, double maxValue, bool onlyText, Callback<> complete) {
     constexpr double SECONDS = 0.5;
     if (_counting) _counting->kill();

@@ -11,6 +11,8 @@ public:
     explicit BarHealComponent(const KXGEHeroVOPtr& heroVO, double width = 218, double height = 32,
                               BarSkin skin = BarSkin::heal());
 
+    /// "120/300"
+    void showHealth(int health, int maxHealth);
     /// Shows the way to a value. Set the value itself afterwards.
     void animateToValue(double target, double maxValue, bool onlyText = false, Callback<> complete = {});
 

@@ -2,7 +2,7 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
-#include "game/gui/util/fit.h"
+#include "game/gui/bars/showRecovery.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
@@ -100,22 +100,8 @@ void HealthPanel::setTier(int tier) {
 
 void HealthPanel::onTick() {
     if (_isHealing || _unitId.empty()) return;
-    const bool isShip = clientData().getShip(_unitId) != nullptr;
-    const KXGEHeroVOPtr unit = isShip ? clientData().getShip(_unitId) : clientData().getHero(_unitId);
-    if (!unit) return;
-    const auto clock = getModel<TimingService>();
-    const std::string countdown = TimingService::COUNTDOWN_ID_PREFIX_HERO_HEALTH + _unitId;
-    const int health = std::min(gameManager().getHeroHealthUpdated(_unitId), unit->maxHP());
-    if (health < unit->maxHP())
-        clock->registerCountdownToRecuperateHealth(_unitId, isShip);
-    else
-        clock->removeCountdown(countdown);
-    _time->setText(clock->getTextRecuperateHealth(countdown));
-    _bar->maximun = unit->maxHP();
-    _bar->value = health;
-    _bar->customText = toText(health) + "/" + toText(unit->maxHP());
-    _bar->updateUI();
-    _heal->setNeeded(health < unit->maxHP());
+    const auto unit = (_isShip ? Rosters::ships() : Rosters::heroes()).getUnit(_unitId);
+    if (unit) _time->setText(showRecovery(*unit, *_bar, *_heal));
 }
 
 void HealthPanel::playHealAnimation() {

@@ -3,6 +3,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/bars/showRecovery.h"
 #include "game/gui/effects/HeroParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/util/fit.h"
@@ -154,22 +155,9 @@ void BoxStats::updateItemsHeal() {
 
 void BoxStats::updateHealth() {
     if (_isHealthAnimated) return;
-    const std::string& id = _model->unit->id;
-    const std::string countdown = TimingService::COUNTDOWN_ID_PREFIX_HERO_HEALTH + id;
-    const auto timing = getModel<TimingService>();
-    const int maximum = _model->unit->maxHP();
-    const int health =
-        _model->isPending ? maximum : std::min(maximum, gameManager().getHeroHealthUpdated(id));
-    if (health < maximum)
-        timing->registerCountdownToRecuperateHealth(id, _model->isShip());
-    else
-        timing->removeCountdown(countdown);
-    _healthBar->maximun = maximum;
-    _healthBar->value = health;
-    _healthBar->customText = toText(health) + "/" + toText(maximum);
-    _healthBar->updateUI();
-    if (_healBtn) _healBtn->setNeeded(health < maximum);
-    _healthTime->setText(timing->getTextRecuperateHealth(countdown));
+    const KXGEHeroVO& unit = *_model->unit;
+    if (_model->isPending) return _healthBar->showHealth(unit.maxHP(), unit.maxHP());
+    _healthTime->setText(showRecovery(unit, *_healthBar, *_healBtn));
 }
 
 void BoxStats::onDispose() {

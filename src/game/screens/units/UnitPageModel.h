@@ -16,7 +16,6 @@ public:
     double itemsHealHero() const override { return roster().kits(); }
     bool canHeroLevelUp() const override;
 
-    bool isShip() const { return ::isShip(*unit); }
     const KXGERoster& roster() const { return rosterOf(*unit); }
     /// As the player's data have it now; null for one that isn't the player's.
     KXGEHeroVOPtr currentUnit() const { return roster().getUnit(unit->id); }
