@@ -2,7 +2,6 @@
 
 #include "engine/models/KXGEGameManager.h"
 #include "engine/models/vos/KXGERankingWithTargetVO.h"
-#include "game/catalogue/GlobalData.h"
 #include "game/rules/Rosters.h"
 #include "game/rules/save/ClientDataVO.h"
 #include "game/rules/templates/ChapterTemplate.h"
