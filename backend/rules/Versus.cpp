@@ -40,16 +40,25 @@ std::string playerName(World& world, const SaveGame& game) {
     return rows.text(0);
 }
 
+// The other players win battles as long as an event runs, in each week a little better or worse.
+std::int64_t pointsOf(const Json& player, const EventRound& round, Time now) {
+    constexpr double DAY = 24 * 60 * 60;
+    constexpr std::int64_t STEP = 5; // every battle brings a multiple of it
+    const double luck = 0.7 + std::hash<std::string>()(round.ranking + text(player, "id")) % 61 / 100.0;
+    const double days = static_cast<double>(std::clamp(now, round.begin, round.end) - round.begin) / DAY;
+    return static_cast<std::int64_t>(days * luck * whole(player, "pointsADay") / STEP) * STEP;
+}
+
 // Everybody in the event, the best first. Among equals those who came first stay ahead.
-std::vector<Row> rankingOf(World& world, const SaveGame& game, const std::string& ranking) {
+std::vector<Row> rankingOf(World& world, const SaveGame& game, const EventRound& round) {
     std::vector<Row> rows;
     for (const Json& player : world.settings.players)
-        rows.push_back({text(player, "name"), whole(player, "points")});
+        rows.push_back({text(player, "name"), pointsOf(player, round, world.now())});
     Rows standings = world.database.query("SELECT name, points, savegames.id FROM standings "
                                           "JOIN savegames ON savegames.id = savegame "
                                           "JOIN accounts ON accounts.id = account "
                                           "WHERE ranking = ? ORDER BY number",
-                                          ranking);
+                                          round.ranking);
     bool takesPart = false;
     while (standings.next()) {
         const bool isOwn = standings.text(2) == game.id();
@@ -87,7 +96,7 @@ void payPosition(World& world, SaveGame& game, const EventRound& round) {
         "UPDATE standings SET settled = 1 WHERE ranking = ? AND savegame = ? AND settled = 0 RETURNING 1",
         round.ranking, game.id());
     if (!settled.next()) return;
-    const std::vector<Row> rows = rankingOf(world, game, round.ranking);
+    const std::vector<Row> rows = rankingOf(world, game, round);
     const std::size_t own = ownPlace(rows);
     const auto& positions = round.event.positions;
     const auto range = std::find_if(positions.begin(), positions.end(), [&](const PositionRange& one) {
@@ -132,9 +141,12 @@ std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
     const EventRound round = findRunningEvent(world, params);
     const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
     Json& events = game.part("events");
-    if (!isWinner || member(member(events, round.ranking), "rival").is_null()) return NOTHING;
+    if (member(member(events, round.ranking), "rival").is_null()) return NOTHING;
 
     Json& progress = events[round.ranking];
+    progress["hasFought"] = true;
+    if (!isWinner) return NOTHING;
+
     const std::int64_t points = whole(progress, "rankingPoints") + whole(progress["rival"], "pointsToWin");
     progress["rankingPoints"] = points;
     progress["numRivals"] = whole(progress, "numRivals") + 1;
@@ -155,20 +167,19 @@ std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
 std::string getEventsInfo(World& world, SaveGame& game, const Params&) {
     Json info = Json::object();
     for (const Event& event : world.catalogue.events) {
-        const std::string ranking = EventWeek::at(world.now()).ranking(event.ranking);
-        const std::vector<Row> rows = rankingOf(world, game, ranking);
+        const std::vector<Row> rows = rankingOf(world, game, event.in(EventWeek::at(world.now())));
         info[event.id] = {{"totalUsers", rows.size()}, {"userRank", ownPlace(rows) + 1}};
     }
     return info.dump();
 }
 
 std::string getEventInfo(World& world, SaveGame& game, const Params& params) {
-    return Json{{"userRank", ownPlace(rankingOf(world, game, findEvent(world, params).ranking)) + 1}}.dump();
+    return Json{{"userRank", ownPlace(rankingOf(world, game, findEvent(world, params))) + 1}}.dump();
 }
 
 std::string rankingWithTarget(World& world, SaveGame& game, const Params& params) {
     constexpr std::int64_t MOST_ROWS = 1000;
-    const std::vector<Row> rows = rankingOf(world, game, findEvent(world, params).ranking);
+    const std::vector<Row> rows = rankingOf(world, game, findEvent(world, params));
     const std::size_t own = ownPlace(rows);
     const auto around = static_cast<std::size_t>(params.whole("numElemsRanking", 0, MOST_ROWS));
     const auto above = static_cast<std::size_t>(params.whole("numElemsTarget", 0, MOST_ROWS));
@@ -191,7 +202,8 @@ void settleEndedEvents(World& world, SaveGame& game) {
         for (const auto& [ranking, progress] : played.items()) {
             const EventRound round = event.in(EventWeek::of(ranking));
             if (round.ranking != ranking || world.now() < round.end) continue;
-            if (whole(progress, "rankingPoints") > 0) payPosition(world, game, round);
+            if (progress.contains("hasFought") || whole(progress, "rankingPoints") > 0)
+                payPosition(world, game, round);
             if (EventWeek::of(ranking) < thisWeek) game.part("events").erase(ranking);
         }
 }

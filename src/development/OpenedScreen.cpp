@@ -36,8 +36,9 @@ void selectMission(const std::string& campaignId, int type) {
 /// One that runs, if there is any.
 std::string eventOfPlayer() {
     const auto events = templates().getEventsPVP();
+    const double now = getModel<TimingService>()->getNormalizedTime();
     for (const auto& event : events)
-        if (event->state() == std::string_view(KXGEEventTemplate::STATE_STARTED)) return event->id;
+        if (event->state(now) == std::string_view(KXGEEventTemplate::STATE_STARTED)) return event->id;
     return events.front()->id;
 }
 

@@ -124,14 +124,14 @@ TEST_F(VersusTest, TheRankingShowsThePlayerAmongTheOthers) {
     EXPECT_EQ(ranking["rankingTarget"].back()["rank"], 30);
     EXPECT_FALSE(ranking.contains("topRanking"));
 
-    winBattles(player, 5); // 10 + 15 + 20 + 25 + 30
+    winBattles(player, 12);
     Json withTop = request;
     withTop["numElemsTop"] = 2;
     ranking = player.get("rankings/rankingWithTarget", withTop);
     const Json& around = ranking["actualRanking"]["ranking"];
     EXPECT_EQ(around[2], ranking["actualRanking"]["userRanking"]);
-    EXPECT_GT(around[1]["points"], 100);
-    EXPECT_LT(around[3]["points"], 100);
+    EXPECT_GT(around[1]["points"], 425);
+    EXPECT_LT(around[3]["points"], 425);
     EXPECT_EQ(ranking["topRanking"].size(), 2u);
     EXPECT_EQ(ranking["topRanking"][0]["rank"], 1);
 
@@ -140,9 +140,41 @@ TEST_F(VersusTest, TheRankingShowsThePlayerAmongTheOthers) {
     EXPECT_EQ(info.size(), catalogue.events.size());
 }
 
+TEST_F(VersusTest, TheOthersGoOnWinningWhileTheEventRuns) {
+    Player player = startedPlayer();
+    const auto best = [&] {
+        const Json ranking =
+            player.get("rankings/rankingWithTarget", {{"eventKey", EVENT}, {"numElemsTop", 3}});
+        return std::pair(ranking["topRanking"][0]["points"].get<int>(), ranking["topRanking"]);
+    };
+    const auto atTheEnd = backend::fromWallClock("2024-05-04 00:00:00");
+    const int before = best().first;
+    now = atTheEnd;
+    const auto [points, top] = best();
+    EXPECT_GT(points, before);
+    now += HOUR;
+    EXPECT_EQ(best().first, points) << "it is over";
+    now = atTheEnd + 7 * 24 * HOUR;
+    EXPECT_NE(best().second, top) << "another week";
+}
+
+TEST_F(VersusTest, WhoLostABattleTookPart) {
+    for (const bool fights : {true, false}) {
+        Player player = startedPlayer();
+        player.get("game/getPVPEventRival", rivalRequest());
+        Json defeat = versusWin(EVENT);
+        defeat["isWinner"] = 0;
+        if (fights) player.get("game/resolveGame", defeat);
+        const backend::Time before = now;
+        now += 72 * HOUR;
+        EXPECT_EQ(player.get("users/me")["savegames"][0]["rewards"].size(), fights ? 1u : 0u);
+        now = before;
+    }
+}
+
 TEST_F(VersusTest, AnEndedEventPaysForThePositionOnce) {
     Player player = startedPlayer();
-    winBattles(player, 9); // more than anybody else
+    winBattles(player, 80); // more than anybody else
     player.collect();
     player.get("game/getPVPEventRival", rivalRequest());
     now += 72 * HOUR;

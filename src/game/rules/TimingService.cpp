@@ -6,10 +6,9 @@
 #include "game/rules/GlobalModel.h"
 #include "game/rules/SavegameModel.h"
 #include "localization/Locale.h"
-#include "platform/runtime/Clock.h"
 
 double TimingService::getNormalizedTime() const {
-    return getTime() + runtime::Clock::zoneOffset() * 60'000.0 + Constants::SERVER_OFFSET_TIME;
+    return getTime() + Constants::SERVER_OFFSET_TIME;
 }
 
 bool TimingService::registerCountdownToRecuperateHealth(const std::string& heroId, bool isShip) {

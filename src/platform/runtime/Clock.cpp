@@ -2,7 +2,6 @@
 
 #include <chrono>
 #include <cmath>
-#include <ctime>
 #include <optional>
 
 namespace runtime {
@@ -34,13 +33,6 @@ std::int64_t Clock::ticks() {
 
 double Clock::now() {
     return std::floor(setOffset ? *setOffset + exactTicks() : deviceNow());
-}
-
-int Clock::zoneOffset() {
-    const auto seconds = static_cast<std::time_t>(now() / 1000);
-    std::tm local{};
-    localtime_r(&seconds, &local);
-    return static_cast<int>(-local.tm_gmtoff / 60);
 }
 
 void Clock::advance(double milliseconds) {

@@ -12,8 +12,6 @@ public:
     /// Milliseconds since the program started; they only ever grow.
     static std::int64_t ticks();
     static double exactTicks();
-    /// UTC minus local time in minutes, for the current date: -60 one hour east of Greenwich.
-    static int zoneOffset();
 
     /// From the first call on the clock runs by these steps alone.
     static void advance(double milliseconds);

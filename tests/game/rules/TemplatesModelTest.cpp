@@ -154,12 +154,10 @@ TEST_F(TemplatesModelTest, EventsComeByTheirStartAndEndedOnesLast) {
     EXPECT_THAT(mapped(templates->getEvents(), &KXGEEventTemplate::id),
                 ElementsAre("shorter", "longer", "endless", "over"));
 
-    EXPECT_STREQ(event->state(), KXGEEventTemplate::STATE_NOT_STARTED);
-    runtime::Clock::setNow(event->initDate);
-    EXPECT_STREQ(event->state(), KXGEEventTemplate::STATE_STARTED);
-    runtime::Clock::setNow(event->endDate);
-    EXPECT_STREQ(event->state(), KXGEEventTemplate::STATE_ENDED);
     runtime::Clock::reset();
+    EXPECT_STREQ(event->state(event->initDate - 1), KXGEEventTemplate::STATE_NOT_STARTED);
+    EXPECT_STREQ(event->state(event->initDate), KXGEEventTemplate::STATE_STARTED);
+    EXPECT_STREQ(event->state(event->endDate), KXGEEventTemplate::STATE_ENDED);
 }
 
 TEST_F(TemplatesModelTest, DaysWithoutARewardAreASurprise) {

@@ -3,6 +3,7 @@
 #include "game/rules/GlobalModel.h"
 #include "localization/Locale.h"
 #include "platform/runtime/Clock.h"
+#include "platform/runtime/Dates.h"
 #include "tests/game/SaveGameDoubles.h"
 
 struct TimingServiceTest : SaveGameTest {
@@ -49,10 +50,19 @@ TEST_F(TimingServiceTest, ShowsWhatIsLeftInTheLargestUnits) {
     Locale::restart();
 }
 
-TEST_F(TimingServiceTest, ServerDatesMeanOneZoneEverywhere) {
-    setenv("TZ", "Africa/Lagos", 1); // an hour ahead of UTC all year
-    tzset();
-    EXPECT_EQ(timing->getNormalizedTime(), timing->getTime() + 3'600'000);
+TEST_F(TimingServiceTest, AnEventEndsAtOneMomentEverywhere) {
+    runtime::Clock::setNow(runtime::parseDate("2027-03-27T20:00Z")); // the night before Europe's summer time
+    timing->update();
+    for (const char* zone : {"UTC", "Europe/Berlin", "America/Los_Angeles"}) {
+        setenv("TZ", zone, 1);
+        tzset();
+        templates->initialize(
+            json(R"({'events': {'eventspvp': [{'key': 'e', 'end_date': '2027-03-28 23:00:00'}]}})"), false);
+        EXPECT_EQ(templates->getEventPVPTemplateById("e")->endDate - timing->getNormalizedTime(),
+                  25 * 3'600'000.0)
+            << zone;
+    }
     unsetenv("TZ");
     tzset();
+    runtime::Clock::reset();
 }

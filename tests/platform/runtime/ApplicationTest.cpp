@@ -82,9 +82,6 @@ TEST(Clock, StandsStillBetweenSteps) {
     EXPECT_NEAR(Clock::now(), 1'700'000'000'250.0, 1);
     Clock::advance(1000);
     EXPECT_EQ(Clock::ticks(), ticks + 1000);
-    setenv("TZ", "Europe/Madrid", 1);
-    EXPECT_EQ(Clock::zoneOffset(), -60);
-    setenv("TZ", "UTC", 1);
     Clock::reset();
     EXPECT_GT(Clock::now(), 1'700'000'001'250.0);
 }

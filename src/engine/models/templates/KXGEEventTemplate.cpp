@@ -1,12 +1,14 @@
 #include "engine/models/templates/KXGEEventTemplate.h"
 
-#include "platform/runtime/Clock.h"
 #include "platform/runtime/Dates.h"
 
 namespace {
 
+/// Without a zone it is the server's wall clock. Read as if that stood in Greenwich, it is the same number on
+/// every device, whatever its clocks do in the meantime.
 double date(const Value& value) {
-    return runtime::parseDate(value.text());
+    const double wallClock = runtime::parseDate(value.text() + "Z");
+    return std::isnan(wallClock) ? runtime::parseDate(value.text()) : wallClock;
 }
 
 }
@@ -21,8 +23,7 @@ const Fields<KXGEEventTemplate> KXGEEventTemplate::FIELDS{
     {"assets_version", &KXGEEventTemplate::assetsVersion},
 };
 
-const char* KXGEEventTemplate::state() const {
-    const double now = runtime::Clock::now();
+const char* KXGEEventTemplate::state(double now) const {
     if (now < initDate) return STATE_NOT_STARTED;
     return now >= initDate && now < endDate ? STATE_STARTED : STATE_ENDED;
 }

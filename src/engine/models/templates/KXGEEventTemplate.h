@@ -32,7 +32,7 @@ public:
     std::vector<KXGEEventPointsRewardsTemplatePtr> pointsRewards;
 
     /// By the device's clock. The versus screens compare the dates with the game's own time.
-    const char* state() const;
+    const char* state(double now) const;
 
     static const Fields<KXGEEventTemplate> FIELDS;
 };
