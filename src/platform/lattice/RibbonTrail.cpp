@@ -9,7 +9,7 @@ namespace lattice {
 
 namespace {
 
-constexpr double WIDTH = 30;
+constexpr double TRAIL_WIDTH = 30;
 constexpr double MOVING_RATIO = 0.4; // of its distance, that a segment moves toward the one before in a frame
 constexpr double ALPHA_RATIO = 0.95; // of the one before
 
@@ -53,7 +53,7 @@ void RibbonTrail::paint(Painter& painter) {
         const Point from = _segments[i ? i - 1 : 0].place,
                     to = _segments[std::min(i + 1, SEGMENTS - 1)].place;
         const double x = to.x - from.x, y = to.y - from.y;
-        const double half = WIDTH / 2 / std::max(std::hypot(x, y), 1e-6);
+        const double half = TRAIL_WIDTH / 2 / std::max(std::hypot(x, y), 1e-6);
         const double along = static_cast<double>(i) / (SEGMENTS - 1);
         return std::pair{Corner{{segment.place.x - y * half, segment.place.y + x * half},
                                 {along, 0},
