@@ -9,7 +9,8 @@ from pathlib import Path
 sys.dont_write_bytecode = True
 sys.path[:0] = [str(Path(__file__).resolve().parents[2] / folder) for folder in ("tools", "content")]
 
-from data_files import members, read, report  # noqa: E402
+from data_files import CONTENT, members, read, report  # noqa: E402
+from PIL import ImageFont  # noqa: E402
 
 from translations.translate import LANGUAGES, SUBJECTS, is_shown  # noqa: E402
 
@@ -32,12 +33,23 @@ DATA_ROOM = {
     r"chapters/[^/]+/(chapter/)?name|powers/[^/]+/name|items/[^/]+/name|packs_sections/[^/]+/name": TITLE,
     r"shortname": 14,
     r"eventspvp/[^/]+/name": 20,
-    r"levels/\d/description": 190,
 }
+# A power's description stands above its levels, in the small letters if need be.
+POWER_LINES, POWER_WIDTH, POWER_FONT = 3, 408, ImageFont.truetype(str(CONTENT / "fonts/Exo-Medium.ttf"), 16)
 
 
 def width(text):
     return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text.strip())
+
+
+def lines(text):
+    count, x = 1, 0
+    for word in re.findall(r"[\u2e80-\uffff]|[^ \u2e80-\uffff]+ ?", text):
+        is_asian = word >= "\u2e80"  # as wide as high
+        if x + (POWER_FONT.size if is_asian else POWER_FONT.getlength(word.rstrip(" "))) > POWER_WIDTH:
+            count, x = count + 1, 0
+        x += POWER_FONT.size if is_asian else POWER_FONT.getlength(word)
+    return count
 
 
 def placeholders(text):
@@ -70,6 +82,8 @@ def data_texts():
         document = read(f"data/{subject}_en.json")
         all_members = members(document, document.place)
         shown = {f"{place}/{name}": text for place, name, text in all_members if is_shown(name, text)}
+        for place, text in shown.items():
+            yield from fits(place, text, document.place)
         for language in LANGUAGES:
             translations = read(f"translations/{language}.json")[subject]
             for text in translations.keys() - set(shown.values()):
@@ -87,6 +101,8 @@ def fits(place, text, file):
     room = next((room for pattern, room in DATA_ROOM.items() if re.search(f"/{pattern}$", place)), None)
     if room and width(text) > room:
         yield file, f"“{text}” is {width(text)} letters wide, there is room for {room}"
+    if re.search(r"/levels/\d/description$", place) and lines(text) > POWER_LINES:
+        yield file, f"“{text}” takes {lines(text)} lines, there is room for {POWER_LINES}"
 
 
 if __name__ == "__main__":

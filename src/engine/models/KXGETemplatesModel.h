@@ -58,6 +58,7 @@ public:
         return _templates.chaptersTemplates[id];
     }
 
+    KXGECoinTemplatePtr getCoinById(std::string_view id) const { return _templates.coins[id]; }
     KXGEItemTemplatePtr getItemById(std::string_view id) const { return _templates.items[id]; }
     KXGEPacketTemplatePtr getPacketById(std::string_view id) const { return _templates.packets[id]; }
     KXGEPackTemplatePtr getPackById(std::string_view id) const { return _templates.packs[id]; }

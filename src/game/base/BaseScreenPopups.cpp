@@ -10,6 +10,7 @@
 #include "game/gui/popups/PopupLoadingSimple.h"
 #include "game/gui/popups/store/PopupBuyItem.h"
 #include "game/gui/popups/units/PopupStarshipInfo.h"
+#include "game/gui/util/labelled.h"
 
 namespace {
 
@@ -33,7 +34,7 @@ Callback<bool> whenAccepted(Callback<> next) {
 std::string costOf(const KXGEPowerVO& power, int level) {
     if (power.powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE)
         return translate("popup_game_character_info_passive");
-    return translate("popup_game_character_info_cost") + ": " + toText(power.getEnergyCostByLevel(level));
+    return labelled("popup_game_character_info_cost", toText(power.getEnergyCostByLevel(level)));
 }
 
 }

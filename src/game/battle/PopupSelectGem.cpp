@@ -45,5 +45,6 @@ std::string PopupSelectGem::message() const {
     const std::string type = params["gemType"].isNone() ? "" : toText(params["gemType"]);
     if (!type.empty() && KXGEGemTargets::isEveryGem(type))
         return format(translate("popup_destroy_area_any_gem_mesasage"), side, side);
+    if (side == 1) return format(translate("popup_destroy_gems_mesasage"), num);
     return format(translate("popup_destroy_area_concrete_gem_mesasage"), num, side, side);
 }

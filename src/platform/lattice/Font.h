@@ -27,5 +27,7 @@ using FontPtr = std::shared_ptr<const Font>;
 FontPtr findFont(std::string_view name);
 /// The device's font, which has the letters of nearly every language.
 FontPtr deviceFont();
+/// Those to look for a letter in, best first: many have another shape in Japan than in China.
+std::vector<FontPtr> deviceFonts();
 
 }

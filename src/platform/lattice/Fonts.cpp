@@ -1,6 +1,7 @@
 #include "platform/core/Embed.h"
 #include "platform/lattice/BitmapFont.h"
 #include "platform/lattice/FontFace.h"
+#include "platform/runtime/Device.h"
 
 #define FONT(NAME, FILE) EMBED(NAME, VESPARON_FONTS_DIR "/" FILE)
 
@@ -14,6 +15,7 @@ FONT(DosisBold, "Dosis-Bold.otf")
 FONT(UniversalFruitcake, "ComicNeue-Bold.otf")
 FONT(ActionMan, "ComicNeue-BoldItalic.otf")
 EMBED(DeviceFont, VESPARON_DEVICE_FONT)
+EMBED(JapaneseFont, VESPARON_JAPANESE_FONT)
 
 namespace lattice {
 
@@ -41,6 +43,11 @@ FontPtr findFont(std::string_view name) {
 
 FontPtr deviceFont() {
     return openFont(EMBEDDED(DeviceFont));
+}
+
+std::vector<FontPtr> deviceFonts() {
+    if (!runtime::Device::current().language.starts_with("ja")) return {deviceFont()};
+    return {openFont(EMBEDDED(JapaneseFont)), deviceFont()};
 }
 
 }

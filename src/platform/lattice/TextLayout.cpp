@@ -35,8 +35,9 @@ TextLayout::TextLayout(const std::vector<TextRun>& runs, const TextFormat& forma
 }
 
 void TextLayout::measure(const std::vector<TextRun>& runs, const TextFormat& format) {
-    const FontPtr font = format.useDeviceFont ? deviceFont() : findFont(format.font), device = deviceFont();
-    _fonts = {font, device};
+    const FontPtr font = format.useDeviceFont ? deviceFont() : findFont(format.font);
+    _fonts = deviceFonts();
+    if (font != _fonts.back()) _fonts.insert(_fonts.begin(), font);
     _ascent = font->ascent(format.size);
     _lineHeight = font->lineHeight(format.size);
     _lineStep = _lineHeight + format.leading;
@@ -46,11 +47,13 @@ void TextLayout::measure(const std::vector<TextRun>& runs, const TextFormat& for
     _advances.resize(_text.size());
     _lefts.resize(_text.size());
 
-    // Pieces of one font each; the device's font helps out with letters that the other one lacks.
+    // Pieces of one font each: the first one that has the letters.
     std::size_t first = 0;
     for (const TextRun& run : runs) {
         const auto fontOf = [&](std::size_t i) -> const FontPtr& {
-            return font->has(run.text[i]) ? font : device;
+            const auto found =
+                std::ranges::find_if(_fonts, [&](const FontPtr& one) { return one->has(run.text[i]); });
+            return found == _fonts.end() ? _fonts.back() : *found;
         };
         for (std::size_t begin = 0, end; begin < run.text.size(); begin = end) {
             end = begin + 1;

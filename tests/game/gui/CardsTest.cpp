@@ -107,7 +107,7 @@ TEST_F(CardsTest, EachRewardHasItsLook) {
         {"hero", "dovan-1", "dovan-1_face_front", "Dovan", RewardItemComponent::TYPE_REWARD_CHARACTER},
         {"hero", "nobody", "nobody_face_front", "", RewardItemComponent::TYPE_REWARD_CHARACTER},
         {"hero", "talonwing-1", "talonwing-1_game", "Talonwing", RewardItemComponent::TYPE_REWARD_STARSHIP},
-        {"item", "item_heal_hero", "item_heal_hero_health", "2 Heal kits",
+        {"item", "item_heal_hero", "item_heal_hero_health", "Heal kit ×2",
          RewardItemComponent::TYPE_REWARD_ITEM},
         {"random", "", "image_reward_interrogation", "Surprise", RewardItemComponent::TYPE_REWARD_SURPRISE},
         {"gift", "any", "", "", RewardItemComponent::TYPE_REWARD_UNKNOWN},

@@ -1,13 +1,17 @@
 #include "platform/lattice/Bitmap.h"
 #include "platform/lattice/RichText.h"
+#include "platform/runtime/Device.h"
+#include "tests/platform/runtime/RuntimeTest.h"
 
 #include <gmock/gmock.h>
 
 namespace lattice {
 
+struct TextTest : RuntimeTest {};
+
 const TextFormat FORMAT{"ExoMedium", 20, 0xFFFFFF};
 
-TEST(TextTest, TheGrownSizeCanBeReadAtOnce) {
+TEST_F(TextTest, TheGrownSizeCanBeReadAtOnce) {
     const auto text = make<TextField>(100, 50, "One two three four", FORMAT);
     EXPECT_EQ(text->height(), 50);
     text->setAutoSize("vertical");
@@ -24,7 +28,7 @@ TEST(TextTest, TheGrownSizeCanBeReadAtOnce) {
     EXPECT_DOUBLE_EQ(text->height(), twoLines);
 }
 
-TEST(TextTest, LongLinesBreakWhereTheirLanguageAllowsIt) {
+TEST_F(TextTest, LongLinesBreakWhereTheirLanguageAllowsIt) {
     struct Case {
         const char* text;
         std::size_t firstOfSecondLine;
@@ -39,7 +43,17 @@ TEST(TextTest, LongLinesBreakWhereTheirLanguageAllowsIt) {
     }
 }
 
-TEST(TextTest, MarksAreReadAndLinksFound) {
+TEST_F(TextTest, LettersHaveTheShapeOfThePlayersLanguage) {
+    const auto fontOf = [](const char* language, char32_t letter) {
+        runtime::Device::current().language = language;
+        return TextLayout({{.text = {letter}}}, FORMAT, {}).letters().at(0).font;
+    };
+    const Font* const chinese = fontOf("zh-CN", U'直');
+    EXPECT_NE(fontOf("ja-JP", U'直'), chinese);
+    EXPECT_EQ(fontOf("ja-JP", U'这'), chinese) << "Japanese has no such letter";
+}
+
+TEST_F(TextTest, MarksAreReadAndLinksFound) {
     const auto text = make<RichText>(
         600, 100, "A&amp;B <font color='#FF0000'><a href=\"terms\">t&eacute;rms</a></font>x<br/>&#233;<u>",
         FORMAT);
@@ -55,7 +69,7 @@ TEST(TextTest, MarksAreReadAndLinksFound) {
     EXPECT_EQ(text->characterAt({599, 10}), -1);
 }
 
-TEST(TextTest, ABitmapTakesWords) {
+TEST_F(TextTest, ABitmapTakesWords) {
     const auto bitmap = make<Bitmap>(144, 24);
     const auto text = make<TextField>(144, 24, "120/300", FORMAT);
     bitmap->draw(*text, 100, -3); // partly outside

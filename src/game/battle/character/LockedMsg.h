@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/text/KXGETextManager.h"
+#include "localization/Locale.h"
 #include "platform/lattice/Overlay.h"
 #include "platform/lattice/Quad.h"
 
@@ -9,7 +10,7 @@
 class LockedMsg : public lattice::Sprite {
 public:
     void show(int turns, Point place, double scale) {
-        _text->setText("LOCKED " + std::to_string(turns));
+        _text->setText(format(translate("turns_locked"), turns));
         setPosition(place.x, place.y);
         setScale(scale);
         if (const auto overlay = lattice::Overlay::current())

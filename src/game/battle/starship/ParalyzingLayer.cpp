@@ -4,6 +4,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "game/battle/starship/StarshipParticles.h"
 #include "game/gui/effects/ParticleFX.h"
+#include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/MovieClip.h"
@@ -51,7 +52,7 @@ void ParalyzingLayer::onDispose() {
 
 void ParalyzingLayer::updateUI() {
     if (!visible()) return;
-    _label->setText("LOCKED " + std::to_string(_unit->turnsParalized));
+    _label->setText(format(translate("turns_locked"), _unit->turnsParalized));
     _labelBackground->setWidth(_label->width() + 2 * OFFSET_TEXT);
 }
 

@@ -1,6 +1,7 @@
 #include "game/gui/tiles/DailyRewardItemComponent.h"
 
 #include "engine/text/KXGETextManager.h"
+#include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Texture.h"
 #include "platform/tween/Tweening.h"
@@ -10,7 +11,7 @@ void DailyRewardItemComponent::drawFullComponent() {
     const auto day = KXGETextManager::getTextfield(
         _isTodayReward ? "exo_medium_24_green" : "exo_medium_24_white", "center");
     day->setAutoSize("bothDirections");
-    day->setText(_isTodayReward ? "TODAY" : "NEXT DAY"); // in every language
+    day->setText(translate(_isTodayReward ? "daily_reward_today" : "daily_reward_next"));
     day->setPosition((tileWidth() - day->width()) / 2, -28);
     addChild(day);
 }

@@ -1,8 +1,10 @@
 #include "game/gui/tiles/RewardItemComponent.h"
 
+#include "engine/globals/KXGEGlobalData.h"
 #include "engine/utils/KXGEAssetsData.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/labelled.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
 
@@ -15,8 +17,14 @@ Reward::Info unitInfo(const std::string& texturePath, const std::string& texture
                       const KXGEHeroTemplatePtr& unit) {
     return {.textureName = textureName,
             .texturePath = texturePath,
+            .name = unit ? unit->name : "",
             .label = unit ? unit->shortName : "",
             .tier = unit ? unit->tier->tier : 0};
+}
+
+std::string currencyName(const std::string& id) {
+    const auto coin = templates().getCoinById(id);
+    return coin ? coin->name : "";
 }
 
 /// What a pack is called beside its amount.
@@ -48,10 +56,12 @@ Reward::Info Reward::rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type 
     switch (type) {
     case TYPE_REWARD_COIN:
         return {.textureName = Names::TEXTURE_NAME_MISSION_REWARD_COIN,
+                .name = currencyName(KXGEGlobalData::PREMIUM_COIN_KEY),
                 .label = amount,
                 .quantityIcon = Names::TEXTURE_NAME_ICON_COIN_SMALL};
     case TYPE_REWARD_QUARZINE:
         return {.textureName = Names::TEXTURE_NAME_MISSION_REWARD_QUARZINE,
+                .name = currencyName(KXGEGlobalData::BASIC_COIN_KEY),
                 .label = amount,
                 .quantityIcon = Names::TEXTURE_NAME_ICON_QUERZINE_SMALL};
     case TYPE_REWARD_CHARACTER:
@@ -60,18 +70,27 @@ Reward::Info Reward::rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type 
     case TYPE_REWARD_STARSHIP:
         return unitInfo(Names::shipGameAssetPath(id), Names::shipGameName(id),
                         templates().getShipTemplateById(id));
-    case TYPE_REWARD_ITEM:
+    case TYPE_REWARD_ITEM: {
+        const std::string name = item ? item->name : "";
         return {.textureName = Names::itemCompartmentName(id),
-                .label = item ? amount + " " + item->name : ""};
+                .name = name,
+                .label = withAmount(name, rewardItem.amount)};
+    }
     case TYPE_REWARD_PACKET: {
         const std::string word = item ? packWord(*item) : "";
-        return {.textureName = Names::itemPackName(id), .label = word.empty() ? "" : amount + " " + word};
+        return {.textureName = Names::itemPackName(id),
+                .name = word.empty() ? "" : labelled("reward_pack", word),
+                .label = withAmount(word, rewardItem.amount)};
     }
     case TYPE_REWARD_SURPRISE:
         return {.textureName = Names::TEXTURE_NAME_REWARD_SURPRISE, .label = translate("surprise")};
     default:
         return {};
     }
+}
+
+std::string Reward::withAmount(const std::string& name, int amount) {
+    return name.empty() ? "" : name + " ×" + toText(amount);
 }
 
 KXGERewardItemTemplatePtr Reward::itemOf(const KXGERewardItemVO& element) {

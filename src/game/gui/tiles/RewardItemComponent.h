@@ -25,11 +25,14 @@ public:
     struct Info {
         std::string textureName;
         std::string texturePath; // of units, which have a file of their own
-        std::string label;
+        std::string name;
+        std::string label; // the name and the amount, as far as the picture doesn't tell them
         std::string quantityIcon;
         int tier = 0; // of units
     };
     static Info rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type type);
+    /// "Heal kit ×3": right for every number in every language.
+    static std::string withAmount(const std::string& name, int amount);
     /// What waits to be collected, in the terms of the data files.
     static KXGERewardItemTemplatePtr itemOf(const KXGERewardItemVO& element);
     /// The files of those pictures that aren't among the shared ones, each once.

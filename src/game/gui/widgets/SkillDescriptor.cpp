@@ -5,6 +5,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/util/fit.h"
+#include "game/gui/util/labelled.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Tap.h"
@@ -13,9 +14,9 @@ using Names = VXAssetsManager;
 
 namespace {
 
-constexpr double TEXT_LEFT = 118, TEXT_WIDTH = 408, TEXT_TOP = 44;
+constexpr double TEXT_LEFT = 118, TEXT_WIDTH = 408, TEXT_TOP = 44, TEXT_HEIGHT = 72;
+constexpr double TEXT_SIZE = 18, SMALL_TEXT_SIZE = 16;
 constexpr double GEM_SIZE = 72;
-constexpr std::size_t LONG_TEXT = 150; // characters
 
 }
 
@@ -98,10 +99,8 @@ void SkillDescriptor::updateUI() {
     const std::string description = power->description();
     _description->setText(description.empty() ? power->getDescriptionByLevel(1) : description);
     _description->setAlpha(description.empty() ? 0.4 : 1);
-    const auto& letters = _description->renderer();
-    lattice::TextFormat format = letters->textFormat();
-    format.size = length(_description->text()) <= LONG_TEXT ? 18 : 16;
-    letters->setTextFormat(format);
+    setTextSize(TEXT_SIZE);
+    if (_description->height() > TEXT_HEIGHT) setTextSize(SMALL_TEXT_SIZE);
     _cost->setText(costText(*power));
     fitWidth(_cost, TEXT_LEFT - 10);
     if (_badge) {
@@ -109,6 +108,13 @@ void SkillDescriptor::updateUI() {
         _badge->updateUI();
     }
     updateLevels(*power);
+}
+
+void SkillDescriptor::setTextSize(double size) {
+    const auto& letters = _description->renderer();
+    lattice::TextFormat format = letters->textFormat();
+    format.size = size;
+    letters->setTextFormat(format);
 }
 
 std::string SkillDescriptor::costText(const KXGEPowerVO& power) const {
@@ -119,7 +125,7 @@ std::string SkillDescriptor::costText(const KXGEPowerVO& power) const {
                          : "(" + toText(_numGems) + "/" + toText(power.energyCost()) + ")";
     if (isPassive) return passive;
     const std::string cost = power.level > 0 ? toText(power.getEnergyCostByLevel(power.level)) : "-";
-    return translate("popup_game_character_info_cost") + ": " + cost;
+    return labelled("popup_game_character_info_cost", cost);
 }
 
 void SkillDescriptor::updateLevels(const KXGEPowerVO& power) {

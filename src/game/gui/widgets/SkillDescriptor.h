@@ -41,6 +41,7 @@ private:
     void drawLevels();
     void updateLevels(const KXGEPowerVO& power);
     void onLevelTouched(const SkillLevelItem& level);
+    void setTextSize(double size);
     std::string costText(const KXGEPowerVO& power) const;
 
     AssetManagerPtr _assetManager;

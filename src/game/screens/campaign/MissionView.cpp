@@ -8,6 +8,7 @@
 #include "game/gui/lists/RivalGroupItemRenderer.h"
 #include "game/gui/tiles/MissionViewRewardComponent.h"
 #include "game/gui/util/fit.h"
+#include "game/gui/util/labelled.h"
 #include "localization/Locale.h"
 #include "platform/core/Chance.h"
 #include "platform/lattice/Scale3Image.h"
@@ -135,7 +136,7 @@ controls::LayoutGroupPtr MissionView::createWins() {
     ground->setWidth(WIDTH);
     box->addChild(ground);
     const auto text = KXGETextManager::getLabel("exo_medium_20_white", "center");
-    text->setText(translate("your_wins") + ": " + toText(missionModel().numCompleted()));
+    text->setText(labelled("your_wins", toText(missionModel().numCompleted())));
     box->addChild(text, {.horizontalCenter = 0, .verticalCenter = 0});
     fitWidth(text, WIDTH - 2 * END);
     return box;

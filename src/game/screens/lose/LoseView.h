@@ -21,7 +21,7 @@ protected:
     LoseModel& loseModel() const { return modelAs<LoseModel>(); }
 
     virtual lattice::DisplayObjectPtr createUnits() = 0;
-    virtual std::string healCaption() const { return translate("lose_heal"); }
+    virtual std::string healCaption() const { return translate("repair"); }
     /// They are shown healed before they are. Completes at once when there is nothing to show.
     virtual void playHealAnimation(Callback<> complete) = 0;
 

@@ -62,17 +62,8 @@ void BaseEventRewardComponent::drawReward(const EventRewardRow& row) {
 std::string BaseEventRewardComponent::rewardDescription(const KXGERewardItemTemplate& reward) {
     using Card = RewardItemComponent;
     const Card::Type type = Card::rewardType(reward.itemType, reward.itemValue);
-    const std::string amount = toText(reward.amount) + " ";
-    switch (type) {
-    case Card::TYPE_REWARD_COIN:
-        return amount + translate("reward_coins");
-    case Card::TYPE_REWARD_QUARZINE:
-        return amount + translate("reward_quarzine");
-    case Card::TYPE_REWARD_PACKET:
-        return amount + translate("reward_pack");
-    case Card::TYPE_REWARD_ITEM:
-        return Card::rewardsInfo(reward, type).label;
-    default:
-        return amount + Card::rewardsInfo(reward, type).label;
-    }
+    if (type == Card::TYPE_REWARD_PACKET) return Card::withAmount(translate("reward_pack"), reward.amount);
+    const Card::Info info = Card::rewardsInfo(reward, type);
+    const bool isCurrency = type == Card::TYPE_REWARD_COIN || type == Card::TYPE_REWARD_QUARZINE;
+    return isCurrency ? Card::withAmount(info.name, reward.amount) : info.label;
 }

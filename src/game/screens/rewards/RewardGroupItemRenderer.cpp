@@ -116,7 +116,7 @@ void RewardGroupItemRenderer::drawTierPoints(const RewardRowData& row) {
     icon->setPosition(TEXT_X + points->width() + GAP, MIDDLE - icon->height() / 2);
     _face->addChild(icon);
     if (!row.isNextTier()) return;
-    const auto next = addText("exo_medium_20_white", "Next reward: " + toText(row.nextReward), 0, 0);
+    const auto next = addText("exo_medium_20_white", format(translate("next_reward"), row.nextReward), 0, 0);
     next->setPosition(icon->x() + icon->width() + 2 * GAP, MIDDLE - next->height() / 2);
 }
 

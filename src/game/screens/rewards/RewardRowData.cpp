@@ -27,17 +27,11 @@ RewardRowData::RewardRowData(const KXGERewardItemVO& element)
     itemTextureName = look.textureName;
     itemIconTextureName = look.quantityIcon;
 
-    if (itemType == TYPE_COIN || itemType == TYPE_QUARZINE) {
-        title = itemType == TYPE_COIN ? "Coins" : "Quarzine";
-    } else if (itemType == TYPE_CHARACTER || itemType == TYPE_STARSHIP) {
-        const auto unit = templates().getHeroTemplateByID(element.key);
-        if (!unit) return;
-        title = unit->name;
-        heroLevel = unit->tier->initialLevel;
-        heroTier = unit->tier->tier;
-    } else if (const auto item = templates().getItemById(element.key)) {
-        title = item->name;
-    }
+    title = look.name;
+    const auto unit = templates().getHeroTemplateByID(element.key);
+    if (!unit) return;
+    heroLevel = unit->tier->initialLevel;
+    heroTier = unit->tier->tier;
 }
 
 void RewardRowData::setTier(const KXGEEventPointsRewardsTemplate& tier, const std::string& eventName,

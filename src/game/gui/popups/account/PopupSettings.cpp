@@ -37,7 +37,7 @@ controls::LayoutGroupPtr PopupSettings::createAccount() const {
         return group;
     }
     const auto title = KXGETextManager::getLabel("exo_medium_26_white", "center");
-    title->setText("Login");
+    title->setText(translate("popup_settings_login"));
     group->addChild(title);
     group->addChild(
         SocialButton::create("FACEBOOK", [] { AccountEvents::ask(AccountEvents::EVENT_FACEBOOK); }));

@@ -102,7 +102,10 @@ void PopupEventReward::drawEvent() {
 
 std::string PopupEventReward::eventName() const {
     if (_event) return _event->name;
-    return _rewards.empty() ? "" : toText(_rewards.front()->info.eventInfo["en"]["name"]);
+    if (_rewards.empty()) return "";
+    const Value& names = _rewards.front()->info.eventInfo;
+    const Value& name = names[Locale::instance().language()]["name"];
+    return toText(name.isNone() ? names["en"]["name"] : name);
 }
 
 void PopupEventReward::drawRewards() {
