@@ -10,7 +10,6 @@ import numpy
 
 from builder import makes
 from heroes.pictures import HEROES
-from items.shelves import RECRUITS
 from ships.fleet import ship_named
 from style.canvas import Canvas
 from style.colours import NIGHT, WHITE, Ramp, colour, mix
@@ -179,6 +178,9 @@ def keepers(canvas):
                   *(box((0.8, y, 0), (2.4, 0.11, 0.12), 0.04) for y in (-1.2, 1.2)))  # fmt: skip
     put(canvas, Sculpture(Part(bars, iron, 0.5)), 98, 82, 50, HOT, 0.1)
     bust(canvas, "koruma-1", 124, 66, 148, VIOLET)
+
+
+RECRUITS = {"vey": ["tessik-1", "dovan-1", "brannor-1"], "zor": ["pellam-1", "grathok-1", "ilsena-1"]}
 
 
 def on_the_way(canvas, id, generation):

@@ -1,7 +1,5 @@
 """The store's sections: whom to hire, what to buy."""
 
-from random import Random
-
 from builder import makes
 from heroes.pictures import HEROES
 from items.berths import awaited_ship, bunk, dock
@@ -12,7 +10,6 @@ from style.canvas import Canvas
 from style.colours import CYAN, GOLD, METAL, PURPLE, RED
 from style.shapes import cut_box, inset
 
-RECRUITS = {"vey": ["tessik-1", "dovan-1", "brannor-1"], "zor": ["pellam-1", "grathok-1", "ilsena-1"]}
 GOODS = {"slots": bunk, "slots-ship": dock, "heal": medic_kit, "repair": tool_box}
 # Where three things stand: left, right, and in front of both
 PLACES = [(128, 128, 0.82, 18), (432, 128, 0.82, -18), (280, 156, 1.0, 0)]
@@ -24,7 +21,7 @@ def section(item):
     if item.fields["type"] in GOODS:
         stock(canvas, item.fields["type"])
     else:
-        line_up(canvas, item.id, item.fields["generation"])
+        line_up(canvas, item.fields["recruits"], item.fields["generation"])
     return canvas.picture()
 
 
@@ -37,10 +34,10 @@ def stock(canvas, kind):
             awaited_ship(canvas, x, y, 110 * size)
 
 
-def line_up(canvas, id, generation):
-    """Three who would like to be hired, behind a counter."""
-    names = RECRUITS.get(generation) or Random(id).sample(sorted(HEROES), 3)
-    for name, x, height in zip((names[0], names[2], names[1]), (128, 432, 280), (236, 236, 268)):
+def line_up(canvas, recruits, generation):
+    """Three whom the packs hold, behind a counter: the two likeliest, and the rarest between them."""
+    heroes = [id for id in recruits if id in HEROES]
+    for name, x, height in zip(heroes[:2] + heroes[-1:], (112, 448, 280), (236, 236, 268)):
         width = round(height * 1.1)
         hero = HEROES[name].portrait(width, height, HEROES[name].hips)
         canvas.place(laid_down(hero, width, height), x - width / 2, 274 - height)

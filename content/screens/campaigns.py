@@ -10,7 +10,7 @@ from heroes.pictures import HEROES
 from items.packs import emblem
 from ships.pictures import seen
 from style.canvas import Canvas
-from style.colours import CYAN, ICE, LIGHT, LINE, METAL, RED, RIVAL, WHITE, Ramp, colour, mix
+from style.colours import CYAN, ICE, LIGHT, LINE, METAL, PURPLE, RED, RIVAL, WHITE, Ramp, colour, mix
 from style.effects import lightning, strike
 from style.lettering import letters
 from style.sculpture import Part, Sculpture
@@ -53,16 +53,16 @@ def flown(scene, id, x, y, size, turn=0, mirror=False, tilt=0):
 
 @makes("btn_story")
 def story(item):
-    """A ferryman, his ship, and the light that everybody wants."""
+    """One of each side, and the light that both want."""
     scene = sky(*item.size, 101, DUSK, TIDE, detail=2)
-    planet(scene, 470, 250, 130, Ramp(0x06123A, 0x14407A, 0x3A8AB0, 0xA8E0D8, 0xFFFFFF), 17)
-    glow = scene.distance(500, 92, 1.0)
-    scene.colours += colour(0xB060FF) * (numpy.clip(1 - glow / 170, 0, 1) ** 2 * 0.9)[..., None]
-    emblem(scene, 500, 92, 34, CYAN)
-    flown(scene, "solvanteer-1", 330, 140, 74, turn=-18, tilt=-8)
-    hero = HEROES["dovan-1"].figure().turned(-16).photograph(260, 250, (0, 0.52), 98, detail=2)
-    scene.place(hero, 12, 20)
-    letters(scene, "STORY", 412, 196, 58, ICE, spacing=0.06)
+    planet(scene, 302, 330, 190, Ramp(0x06123A, 0x14407A, 0x3A8AB0, 0xA8E0D8, 0xFFFFFF), 17)
+    glow = scene.distance(302, 84, 1.0)
+    scene.colours += colour(0xB060FF) * (numpy.clip(1 - glow / 190, 0, 1) ** 2 * 0.9)[..., None]
+    emblem(scene, 302, 84, 44, PURPLE)
+    for id, turn, x, y in (("dovan-1", -16, 12, 20), ("grathok-1", 16, 338, 34)):
+        hero = HEROES[id].figure().turned(turn).photograph(260, 250, (0, 0.52), 98, detail=2)
+        scene.place(hero, x, y)
+    letters(scene, "STORY", 302, 204, 58, ICE, spacing=0.06)
     return framed(item, scene, STORY, LIGHT)
 
 

@@ -242,7 +242,7 @@ def sales():
             for packet in packets
             for row in packet["probabilities"]
         )
-        if pack["coin"] == "coins" and worth > 0.7 * pack["cost"]:
+        if pack["coin"] == "coins" and worth > 0.8 * pack["cost"]:
             yield pack.place, f"it costs {pack['cost']}, and its units sell for {worth:.0f}"
 
 

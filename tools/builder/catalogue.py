@@ -50,7 +50,12 @@ def read(content):
         "item": [{"id": id, "picture": item_picture(id)} for id in items],
         "power": [{"id": id} for id in records(document("heroes").get("powers"))],
         "section": [
-            {"id": id, "type": section.get("type", ""), "generation": section.get("generation", "")}
+            {
+                "id": id,
+                "type": section.get("type", ""),
+                "generation": section.get("generation", ""),
+                "recruits": recruits_of(section, game),
+            }
             for id, section in records(game.get("packs_sections")).items()
         ],
         "act": [{"id": id, "generation": generation} for id, generation in generations.items()],
@@ -72,6 +77,14 @@ def unique(*lists):
 def unit_fields(id, units):
     unit = units.get(id, {})
     return {"id": id, "generation": unit.get("generation", ""), "tier": unit.get("tier", "")}
+
+
+def recruits_of(section, game):
+    """Whom the section's first pack may hold, the likeliest first."""
+    pack = records(game.get("packs")).get(section["packs"][0], {}) if section.get("packs") else {}
+    packets = [records(game.get("packets")).get(part["item"], {}) for part in pack.get("items", [])]
+    chances = {row["key"]: row["probability"] for packet in packets for row in packet.get("probabilities", [])}
+    return sorted(chances, key=chances.get, reverse=True)
 
 
 def item_picture(id):

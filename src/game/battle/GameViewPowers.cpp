@@ -24,9 +24,11 @@ constexpr double EARLY_SECONDS = 0.4; // a flying gem is told of before it arriv
 
 }
 
+/// Goes on from how dark it is already.
 void GameView::showDisablerWithSize(const Rectangle& area) {
+    const double alpha = _disabler ? _disabler->alpha() : 0;
     hideDisabler();
-    _disabler = make<lattice::Quad>(area.width, area.height, 0x000000, 0);
+    _disabler = make<lattice::Quad>(area.width, area.height, 0x000000, alpha);
     _disabler->setPosition(area.x, area.y);
     fadeAnimation(_disabler, DISABLER_SECONDS, DISABLER_OPACITY);
     addChild(_disabler);
@@ -98,7 +100,8 @@ void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems
     const Callback<> cancel = guard(this, [this, open = std::weak_ptr(selection), onCancel] {
         if (const auto chosen = open.lock()) closeGemSelection(chosen, onCancel);
     });
-    selection->cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, DISABLER_OPACITY);
+    selection->cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0);
+    fadeAnimation(selection->cover, CLOSE_SECONDS, DISABLER_OPACITY);
     make<lattice::Tap>(selection->cover, cancel);
     addChild(selection->cover);
     selection->prompt = make<PopupSelectGem>(_assetManager, requiredGems);
@@ -135,9 +138,13 @@ void GameView::closeGemSelection(const std::shared_ptr<GemSelection>& selection,
     if (std::exchange(selection->isClosed, true)) return;
     _kxEngine->removeEventListener(KXEventTypes::GEM_SELECTED, selection->listener);
     _kxEngine->setEnabled(false);
-    for (const lattice::DisplayObjectPtr& part :
-         {lattice::DisplayObjectPtr(selection->prompt), lattice::DisplayObjectPtr(selection->cover)})
-        fadeAnimation(part, CLOSE_SECONDS, 0, {.onComplete = [part] { part->dispose(); }});
+    // The power may have another question: its cover takes over from this one.
+    const bool isAnswered = int(selection->picked.size()) == selection->required->num;
+    const auto close = [](const lattice::DisplayObjectPtr& part, double delay) {
+        fadeAnimation(part, CLOSE_SECONDS, 0, {.delay = delay, .onComplete = [part] { part->dispose(); }});
+    };
+    close(selection->prompt, 0);
+    close(selection->cover, isAnswered ? PICKED_SECONDS : 0);
     lattice::juggler().delayCall(this, CLOSE_SECONDS, [this, selection, onClosed] {
         _kxEngine->enableAllGems();
         _kxEngine->setFluxEnabled(true);

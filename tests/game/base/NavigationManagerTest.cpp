@@ -3,6 +3,7 @@
 #include "game/base/navigator/NavigatorController.h"
 #include "game/rules/SavegameModel.h"
 #include "game/rules/save/ClientDataVO.h"
+#include "game/rules/templates/SectionPackTemplate.h"
 #include "tests/game/SaveGameDoubles.h"
 
 using testing::ElementsAre;
@@ -45,6 +46,13 @@ TEST_F(NavigationManagerTest, TheStoreLeavesOutWhatIsOfNoUse) {
     const auto open = pagesOf(NavigationManager::storeBundle());
     EXPECT_FALSE(locked.empty());
     EXPECT_GT(open.size(), locked.size());
+    for (const char* side : {"vey", "zor"}) {
+        client->seletedGenerationOnStart = side;
+        const Value& sections =
+            NavigationManager::storeBundle()->options.extraParams->get(NavigationManager::SECTION_PACKS);
+        EXPECT_EQ(sections.at(0).object<SectionPackTemplate>()->generation, side)
+            << "the own side comes first";
+    }
     templates->getSectionPacksByType("packs")[0]->packs.pop_back();
     EXPECT_EQ(pagesOf(NavigationManager::storeBundle()).size(), open.size() - 1) << "a page has three packs";
 }

@@ -17,11 +17,17 @@ ScreenBundleMVCPtr bundleOf(const char* screenId, const std::vector<Value>& page
     return bundle;
 }
 
+const std::string& generationOf(const KXGESectionPackTemplatePtr& section) {
+    return static_cast<const SectionPackTemplate&>(*section).generation;
+}
+
+bool isOfOwnSide(const KXGESectionPackTemplatePtr& section) {
+    return generationOf(section) == clientData().seletedGenerationOnStart;
+}
+
 /// Packs with units of the other generation are left out until the player may use them.
-bool isOpen(const SectionPackTemplate& section) {
-    const ClientDataVO& client = clientData();
-    return section.generation.empty() || !client.generationLocked ||
-           section.generation == client.seletedGenerationOnStart;
+bool isOpen(const KXGESectionPackTemplatePtr& section) {
+    return generationOf(section).empty() || !clientData().generationLocked || isOfOwnSide(section);
 }
 
 }
@@ -66,10 +72,11 @@ KXGEHeroVOPtr NavigationManager::detailUnit(const Table& extraParams) {
 }
 
 ScreenBundleMVCPtr NavigationManager::storeBundle(const Value& selectedPackId) {
+    auto packs = getModel<TemplatesModel>()->getSectionPacksByType("packs");
+    std::ranges::stable_partition(packs, isOfOwnSide);
     std::vector<Value> pages, sections;
-    for (const auto& section : getModel<TemplatesModel>()->getSectionPacksByType("packs")) {
-        if (section->packs.size() != PACKS_ON_A_PAGE || !isOpen(static_cast<SectionPackTemplate&>(*section)))
-            continue;
+    for (const auto& section : packs) {
+        if (section->packs.size() != PACKS_ON_A_PAGE || !isOpen(section)) continue;
         pages.emplace_back(ScreensIds::PACK_STORE);
         sections.emplace_back(section);
     }

@@ -375,11 +375,12 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
         addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
         for (const auto& [id, card] : _playersViews)
             card->setDimmed(false);
-        hideDisabler();
         prompt->dispose();
         updateUI();
         enableInteraction();
+        const auto cover = _disabler;
         onComplete(*picked);
+        if (_disabler == cover) hideDisabler(); // else the next question or the power needs it
     });
     *listener = addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, [=, this](Event& event) {
         const auto card = event.data.object<HeroPlayerView>();

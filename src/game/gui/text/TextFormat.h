@@ -7,7 +7,7 @@ struct TextFormat {
     /// Gives the text manager all styles. Letters of foreign scripts are drawn a little smaller.
     static void registerFormats();
 
-    static constexpr lattice::Glow FITER_GLOW_BLUE{.color = 0x137DD0}, FITER_GLOW_YELLOW{.color = 0xA85A00},
+    static constexpr lattice::Glow FITER_GLOW_BLUE{.color = 0x137DD0}, FITER_GLOW_YELLOW{.color = 0x7C3A00},
         FITER_GLOW_RED{.color = 0xFC5956}, FITER_GLOW_GREEN{.color = 0x19A31A},
         FITER_GLOW_PINK{.color = 0xE763C0};
 

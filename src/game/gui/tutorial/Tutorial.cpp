@@ -123,9 +123,11 @@ void Tutorial::init() {
 lattice::DisplayObjectPtr Tutorial::createTextContainer(const KXGETutorialStep& step) {
     const auto index = std::size_t(currentStep() - 1);
     const bool showsGems = index == 0 && !_step.gems.empty();
+    const bool endsWithTap = !core::contains(_step.waiting, currentStep());
     const auto box =
         make<TutorialComponent>(translate(std::string(_step.key) + TITLE_SUFIX_KEY), step.text, _textWidth,
-                                showsGems ? make<GemSwap>(_assetManager, _step.gems) : nullptr);
+                                showsGems ? make<GemSwap>(_assetManager, _step.gems) : nullptr,
+                                endsWithTap ? translate("tutorial_tap") : "");
     const double top = _step.tops.empty()          ? TEXT_BLOCK_Y
                        : index < _step.tops.size() ? _step.tops[index]
                                                    : _step.tops[0];

@@ -29,7 +29,8 @@ void TutorialComponent::init() {
     _bottom = TOP;
     if (!_title.empty()) add(makeText("dosis_semibold_48_blue", _title, _width), 0, TITLE_GAP);
     if (_content) add(_content, (_width - _content->width()) / 2, GAP);
-    add(makeText("exo_semibold_24", _text, _width - TEXT_MARGINS), TEXT_LEFT, GAP);
+    add(makeText("exo_semibold_24", _text, _width - TEXT_MARGINS), TEXT_LEFT, _way.empty() ? GAP : TITLE_GAP);
+    if (!_way.empty()) add(makeText("exo_medium_24_blue", _way, _width - TEXT_MARGINS), TEXT_LEFT, TITLE_GAP);
     panel->setSize(_width, _bottom);
 }
 

@@ -86,6 +86,10 @@ void PackButton::updateUI(const KXGEPackTemplatePtr& packTemplate, int held) {
         controls::layoutNow(price);
         price->setX((WIDTH - price->width()) / 2);
     }
+    if (!packTemplate->hasOffer()) {
+        _formerPrice->setVisible(false);
+        _price->setY((FORMER_PRICE_Y + PRICE_Y) / 2);
+    }
     _get->setVisible(held > 0);
     _held->setVisible(held > 0);
     _held->numPendings = held;

@@ -8,6 +8,6 @@
 class PackStoreNavigatorController
     : public Screen<PackStoreNavigatorView, NavigatorModel, NavigatorController> {
 protected:
-    /// Begins with the section that the player came for.
+    /// Begins with the section that the player came for, or else with the first unopened pack.
     void initModelWithExtraParams() override;
 };

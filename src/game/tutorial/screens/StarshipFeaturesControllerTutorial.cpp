@@ -26,14 +26,17 @@ Rectangle circleAround(const SkillLevelItemPtr& level) {
 
 }
 
+/// The powers stay bright, so that the player can read what there is to choose from.
 void StarshipFeaturesViewTutorial::onPageShown() {
     TutorialBounds::Step places;
     for (const auto& power : _boxDetailSkills->vectorSkills())
         for (const auto& level : power->levels())
             if (level->evolvable)
-                places.push_back(pressedPlace(brightPlace(circleAround(level), RIGHT), shared(this),
-                                              GlobalConstants::EVENT_TOUCH_LEVEL_POWER,
-                                              raisingRequest(*level)));
+                for (const KXGETutorialBound& place :
+                     {brightPlace(*power, NOWHERE), brightPlace(circleAround(level), RIGHT)})
+                    places.push_back(pressedPlace(place, shared(this),
+                                                  GlobalConstants::EVENT_TOUCH_LEVEL_POWER,
+                                                  raisingRequest(*level)));
     if (!places.empty()) readyForTutorial(*this, {places});
 }
 

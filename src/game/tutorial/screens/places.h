@@ -5,7 +5,7 @@
 // What stays bright while a step shows.
 
 /// Where the hand stands that points at a place.
-enum HandSide { LEFT = 0, ABOVE = 90, RIGHT = 180, BELOW = 270 };
+enum HandSide { NOWHERE = -1, LEFT = 0, ABOVE = 90, RIGHT = 180, BELOW = 270 };
 
 KXGETutorialBound brightPlace(const Rectangle& onStage, HandSide hand);
 /// A control, as it lies on the stage now.

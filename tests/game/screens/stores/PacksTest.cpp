@@ -1,4 +1,5 @@
 #include "game/screens/stores/OpenBoosterController.h"
+#include "game/screens/stores/PackButton.h"
 #include "game/screens/stores/PackStoreModel.h"
 #include "tests/game/screens/units/UnitScreensTest.h"
 
@@ -61,4 +62,20 @@ TEST_F(PacksTest, ChancesAreListedForUnitsThatEachPackMayHoldTheBestFirst) {
     store->setPack(section);
     EXPECT_THAT(mapped(store->packProbabilities, [](const auto& unit) { return unit.id; }),
                 ElementsAre("ilsena-1", "pellam-1", "tessik-1"));
+}
+
+TEST_F(PacksTest, OnlyAnOfferHasAFormerPrice) {
+    const auto button = make<PackButton>(make<lattice::AssetManager>(), "pack1");
+    root->addChild(button);
+    const auto pack = section->packs.front();
+    pack->cost = 50;
+    for (const int formerPrice : {0, 80}) {
+        pack->offerCost = formerPrice;
+        button->updateUI(pack, 0);
+        int prices = 0;
+        forEachShown(button, [&prices](const lattice::DisplayObjectPtr& shown) {
+            if (std::dynamic_pointer_cast<Quantity>(shown)) ++prices;
+        });
+        EXPECT_EQ(prices, formerPrice ? 2 : 1);
+    }
 }
