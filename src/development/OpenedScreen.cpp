@@ -4,6 +4,7 @@
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/rules/TimingService.h"
 #include "game/rules/lookups.h"
 
 namespace development {

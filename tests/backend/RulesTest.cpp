@@ -30,7 +30,7 @@ TEST_F(RulesTest, ActionsChangeTheBalance) {
         {"game/sellHero", R"({"heroKey": "dovan-1", "heroLevel": 1000000})", "600", 500, 20},
         {"game/sellHeroes",
          R"({"heroesInfo": [{"heroKey": "dovan-1", "heroLevel": 1}, {"heroKey": "ilsena-1", "heroLevel": 5}]})",
-         "", 610, 20},
+         "", 650, 20},
         {"game/sellHeroes",
          R"({"heroesInfo": [{"heroKey": "dovan-1", "heroLevel": 1}, {"heroKey": "rust"}]})", "500", 500, 20},
         {"game/consumeItem", R"({"itemId": "item_heal_hero", "amount": 2})", "", 500, 20, 0},

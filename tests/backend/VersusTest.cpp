@@ -143,8 +143,9 @@ TEST_F(VersusTest, TheRankingShowsThePlayerAmongTheOthers) {
 TEST_F(VersusTest, TheOthersGoOnWinningWhileTheEventRuns) {
     Player player = startedPlayer();
     const auto best = [&] {
-        const Json ranking =
-            player.get("rankings/rankingWithTarget", {{"eventKey", EVENT}, {"numElemsTop", 3}});
+        const Json ranking = player.get(
+            "rankings/rankingWithTarget",
+            {{"eventKey", EVENT}, {"numElemsRanking", 3}, {"numElemsTarget", 3}, {"numElemsTop", 3}});
         return std::pair(ranking["topRanking"][0]["points"].get<int>(), ranking["topRanking"]);
     };
     const auto atTheEnd = backend::fromWallClock("2024-05-04 00:00:00");

@@ -1,5 +1,6 @@
 #include "LocalBackendTest.h"
 
+#include "game/catalogue/Constants.h"
 #include "game/rules/ModelLoader.h"
 #include "kestrova/auth/AuthFacade.h"
 #include "platform/runtime/Clock.h"
@@ -87,8 +88,9 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
 
     const std::string id = savegames->saveGame()->id;
     const auto events = templates->getEventsPVP();
+    const double now = runtime::Clock::now() + Constants::SERVER_OFFSET_TIME;
     const auto running = std::ranges::find(events, std::string_view(KXGEEventTemplate::STATE_STARTED),
-                                           [](const auto& each) { return each->state(); });
+                                           [&](const auto& each) { return each->state(now); });
     ASSERT_NE(running, events.end()) << "there is an event on every day of the week";
     const std::string event = (*running)->id, ranking = (*running)->ranking;
     // The back end pays what the game shows.

@@ -97,7 +97,7 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
                         {{"Crew", "HeroGroupItemRenderer#2"}, "character_detail"},
                         {{"Stardock"}, "stardock"},
                         {{"Stardock", "Solvanteer"}, "starship_detail"},
-                        {{"Header#2", "Recruit"}, "pack_store_navigator"},
+                        {{"Header#2", "Recruit", "PackButton", "Quad", "Skip"}, "pack_store_navigator"},
                         {{"LayoutGroup"}, "store"},
                         {{"Header"}, "MAIN_MENU PopupSettings"},
                         {{"ButtonMagick#2", "Players", "Rewards"}, "rewards"},

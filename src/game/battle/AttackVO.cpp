@@ -3,9 +3,9 @@
 #include "game/rules/vos/ShipVO.h"
 
 void AttackVO::hit(ShipVO& ship) {
-    const int shield = std::max(ship.currentShield(), 0), stopped = std::min(shield, damage);
+    const int stopped = std::clamp(ship.currentShield(), 0, damage);
     shieldVariation = -stopped;
     hpVariation = stopped - damage;
-    ship.setCurrentShield(shield - stopped);
+    ship.setCurrentShield(ship.currentShield() - stopped);
     ship.setCurrentHP(ship.currentHP() + hpVariation);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/Constants.h"
+#include "platform/lattice/Juggler.h"
 #include "platform/tween/Tweening.h"
 
 namespace {

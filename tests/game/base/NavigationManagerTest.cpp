@@ -48,8 +48,8 @@ TEST_F(NavigationManagerTest, TheStoreLeavesOutWhatIsOfNoUse) {
     EXPECT_GT(open.size(), locked.size());
     for (const char* side : {"vey", "zor"}) {
         client->seletedGenerationOnStart = side;
-        const Value& sections =
-            NavigationManager::storeBundle()->options.extraParams->get(NavigationManager::SECTION_PACKS);
+        const auto bundle = NavigationManager::storeBundle();
+        const Value& sections = bundle->options.extraParams->get(NavigationManager::SECTION_PACKS);
         EXPECT_EQ(sections.at(0).object<SectionPackTemplate>()->generation, side)
             << "the own side comes first";
     }

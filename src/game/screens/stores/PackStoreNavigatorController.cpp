@@ -10,7 +10,8 @@ namespace {
 /// One of its packs waits to be opened.
 bool isHeld(const SectionPackTemplate& section) {
     return std::ranges::any_of(section.packs, [](const KXGEPackTemplatePtr& pack) {
-        return findBy(saveGame().packets, &KXGEPacketVO::itemTemplateId, pack->items.front()->item->id);
+        return findBy(saveGame().packets, &KXGEPacketVO::itemTemplateId, pack->items.front()->item->id) !=
+               nullptr;
     });
 }
 
