@@ -3,6 +3,7 @@
 #include "backend/EventWeek.h"
 #include "backend/Settings.h"
 
+#include <array>
 #include <chrono>
 
 namespace backend {
@@ -11,13 +12,22 @@ namespace {
 constexpr const char* CONFIGURATION = "config_1_3_2.json";
 constexpr const char* KEPT_BY_THE_GAME[] = {"heroes_", "game_", "campaign_"};
 
-std::string eventsIn(const EventWeek& week, Json events) {
-    for (Json& kind : events)
-        for (Json& event : kind) {
+// The game shows them in this order: those that run, those to come, those that are over.
+std::string eventsAt(Time now, Json events) {
+    const EventWeek week = EventWeek::at(now);
+    for (Json& kind : events) {
+        std::array<Json, 3> inOrder{Json::object(), Json::object(), Json::object()};
+        for (auto& [id, event] : kind.items()) {
+            const Time begin = week.date(event["init_date"]), end = week.date(event["end_date"]);
             event["ranking"] = week.ranking(event["ranking"]);
-            for (const char* date : {"init_date", "end_date"})
-                event[date] = wallClock(week.date(event[date]));
+            event["init_date"] = wallClock(begin);
+            event["end_date"] = wallClock(end);
+            inOrder[now >= end ? 2 : now < begin ? 1 : 0][id] = std::move(event);
         }
+        kind = std::move(inOrder[0]);
+        for (const Json& others : {inOrder[1], inOrder[2]})
+            kind.insert(others.begin(), others.end());
+    }
     return events.dump();
 }
 
@@ -51,7 +61,7 @@ std::optional<std::string> DataFiles::find(const std::string& name, Time now) co
     auto found = _texts.find(name);
     if (found == _texts.end()) found = _texts.find(name.substr(0, name.find('_')) + "_en.json");
     if (found == _texts.end()) return std::nullopt;
-    if (name.starts_with("events_")) return eventsIn(EventWeek::at(now), parse(found->second));
+    if (name.starts_with("events_")) return eventsAt(now, parse(found->second));
     if (name.starts_with("rankings_")) return rankingsIn(EventWeek::at(now), parse(found->second));
     return found->second;
 }

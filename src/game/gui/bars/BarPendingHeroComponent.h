@@ -2,7 +2,7 @@
 
 #include "game/gui/bars/BarComponent.h"
 
-/// How long a unit still waits to be recruited, as a share of the longest time.
+/// How long a unit still waits to be recruited, as a share of the longest time. Red on the last day.
 class BarPendingHeroComponent : public BarComponent {
 public:
     static constexpr double MAX_PENDING_CHARACTER_TIME = 7 * 24 * 60 * 60 * 1000.0; // milliseconds
@@ -12,5 +12,14 @@ public:
 
     double maxRoundValue = MAX_PENDING_CHARACTER_TIME; // fills the bar
 
-    void setTimeLeft(double milliseconds) { value = roundHalfUp(milliseconds * 100 / maxRoundValue); }
+    void setTimeLeft(double milliseconds) {
+        constexpr double LAST_DAY = 24 * 60 * 60 * 1000.0;
+        value = roundHalfUp(milliseconds * 100 / maxRoundValue);
+        const bool isLastDay = milliseconds <= LAST_DAY;
+        if (std::exchange(_isLastDay, isLastDay) != isLastDay)
+            setSkin(isLastDay ? BarSkin::heal() : BarSkin::blue());
+    }
+
+private:
+    bool _isLastDay = false;
 };

@@ -98,8 +98,9 @@ void RewardsGameView::drawRival() {
 }
 
 void RewardsGameView::drawCollect() {
+    const char* caption = rewardsGameModel().rewards.empty() ? "continue" : "collect";
     const auto button =
-        addButton(ScaleButton::YELLOW, translate("collect"),
+        addButton(ScaleButton::YELLOW, translate(caption),
                   {COLLECT_MARGIN, stageHeight(), stageWidth() - 2 * COLLECT_MARGIN, COLLECT_HEIGHT},
                   [this] { dispatchEvent(EVENTS_COLLECT_REWARDS); },
                   {.glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_YELLOW_GLOW)});

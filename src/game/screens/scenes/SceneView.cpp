@@ -137,7 +137,11 @@ void SceneView::finish() {
         next->options.historyEnabled = false;
         return showScreen(next);
     }
-    if (const auto next = getModel<TutorialManager>()->nextScreenTutoredAfterMatch()) return showScreen(next);
+    if (const auto next = getModel<TutorialManager>()->nextScreenTutoredAfterMatch()) {
+        // From there back to the map, not into a battle that is over.
+        getModel<KXGEScreenManager>()->history().removeAllScreenTags(Constants::TAG_FIGHT_SCREEN);
+        return showScreen(next);
+    }
     const auto back = make<ScreenBundleMVC>();
     back->screenTag = Constants::TAG_FIGHT_SCREEN;
     dispatchEvent(EVENT_BACK_SCREEN, true, back);

@@ -32,5 +32,7 @@ void PopupEventPVPAdvertise::drawConfirmation() {
     cover->addChild(make<lattice::Image>(texture(side + mode)), {.right = 0, .bottom = 25});
     _containerCenter->addChild(cover);
     PopupConfirmation::drawConfirmation();
-    gameManager().setEventPVPAlertShowed(_event);
+    // One message speaks for all that are new: at weekends there are up to four.
+    for (auto event = _event; event; event = gameManager().getEventPVPToAdvertise())
+        gameManager().setEventPVPAlertShowed(event);
 }
