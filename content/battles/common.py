@@ -1,5 +1,7 @@
 """What every battle shows: tokens on gems, lightning along lines, the energy panel, the banners of the end."""
 
+import math
+
 import numpy
 
 from builder import makes
@@ -139,15 +141,7 @@ def end_banner(item):
     turn = numpy.arctan2(canvas.rows() - 0.5, canvas.columns() - 0.5)
     rays = 0.5 + 0.5 * numpy.sin(turn * (18 if won else 7) + (0 if won else numpy.sin(away * 9)))
     canvas.paint(numpy.clip(1 - away, 0, 1) ** 1.5 * (0.35 + 0.45 * rays), light)
-    for direction in (-1, 1):
-        wing = [(320 + direction * x, y) for x, y in ((150, 262), (316, 240), (276, 296), (316, 352), (150, 338))]
-        tail = canvas.polygon(wing)
-        canvas.shadow(tail, 0, 4, 5)
-        canvas.solid(tail, ramp, bevel=4, brightness=0.26, contrast=0.5)
-    ribbon = canvas.polygon([(62, 244), (578, 244), (560, 300), (578, 356), (62, 356), (80, 300)])
-    canvas.shadow(ribbon, 0, 6, 7, 0.7)
-    canvas.solid(ribbon, METAL if not won else GOLD, bevel=6, brightness=0.42, contrast=0.6, gloss=0.4)
-    field = canvas.polygon([(78, 253), (562, 253), (546, 300), (562, 347), (78, 347), (94, 300)])
+    field = ribbon(canvas, 300, ramp, GOLD if won else METAL)
     canvas.paint(
         field, mix(ramp[2], ramp[1], canvas.rows()[..., None] * 3 - 1) if won else mix(ramp[1], ramp[0], 0.4)
     )
@@ -160,13 +154,31 @@ def end_banner(item):
     return canvas.picture()
 
 
-def crest(canvas, x, y, won):
+def ribbon(canvas, y, ramp, frame):
+    """Across a picture 640 wide, its middle at y, with a tail at each end. Gives the field for the words."""
+    for direction in (-1, 1):
+        wing = [
+            (320 + direction * x, y + down)
+            for x, down in ((150, -38), (316, -60), (276, -4), (316, 52), (150, 38))
+        ]
+        tail = canvas.polygon(wing)
+        canvas.shadow(tail, 0, 4, 5)
+        canvas.solid(tail, ramp, bevel=4, brightness=0.26, contrast=0.5)
+    body = canvas.polygon([(62, y - 56), (578, y - 56), (560, y), (578, y + 56), (62, y + 56), (80, y)])
+    canvas.shadow(body, 0, 6, 7, 0.7)
+    canvas.solid(body, frame, bevel=6, brightness=0.42, contrast=0.6, gloss=0.4)
+    return canvas.polygon([(78, y - 47), (562, y - 47), (546, y), (562, y + 47), (78, y + 47), (94, y)])
+
+
+def crest(canvas, x, y, won, size=1.0):
     if won:
         for number in (-2, -1, 1, 2):
-            shape = canvas.polygon(star(x + number * 44, y + abs(number) * 7 - 6, 19 - abs(number) * 3, 8, 5), 1)
+            place = x + (number * 40 + math.copysign(16, number)) * size, y + (abs(number) * 7 - 6) * size
+            radius = (19 - abs(number) * 3) * size
+            shape = canvas.polygon(star(*place, radius, radius * 0.46, 5), 1)
             canvas.outline(shape, 2, colour(0x4A1C04))
             canvas.solid(shape, GOLD, bevel=6, brightness=0.6, contrast=0.7)
-    emblem(canvas, x, y - 8, 40, CYAN if won else RED)
+    emblem(canvas, x, y - 8 * size, 40 * size, CYAN if won else RED)
 
 
 @makes("change_gems_deg_{up,down}")

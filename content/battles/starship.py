@@ -1,7 +1,5 @@
 """The battle of ships: space in two halves, bars, power meters, ice and wreckage."""
 
-import math
-
 import numpy
 
 from battles.common import side
@@ -25,7 +23,7 @@ from style.colours import (
     colour,
     mix,
 )
-from style.effects import ice, lightning, shards, strike
+from style.effects import discharge, fracture, frost, glint, shards
 from style.glyphs import glyph
 from style.parts import mark
 from style.sculpture import Part, Sculpture
@@ -262,24 +260,45 @@ def cover(item):
 
 @makes("effect_damage_{user,rival}")
 def damage(item):
-    """Cracks and sparks over a half, drawn at double size."""
+    """The hull is struck. Drawn at double size."""
     canvas = Canvas(*item.size, 2)
-    players = item.name.endswith("user")
-    x, y = (92, 170) if players else (248, 92)
-    ramp, tone = side(item.name)
-    for number in range(11):
-        angle = number * 2 * math.pi / 11 + 0.3
-        end = x + math.cos(angle) * 128, y + math.sin(angle) * 118
-        strike(canvas, lightning((x, y), end, number + 20 * players, 0.13, 5), 1.5, tone, 0.9 - 0.04 * number)
-    canvas.paint(numpy.clip(1 - canvas.distance(x, y) / 74, 0, 1) ** 2 * 0.75, mix(tone, WHITE, 0.5))
+    if item.name.endswith("user"):
+        discharge(canvas, 94, 168, [(226, 258), (8, 214), (62, 44), (170, 134)], 23, LIGHT)
+    else:
+        discharge(canvas, 228, 100, [(96, 22), (316, 62), (268, 238), (158, 168)], 43, RIVAL)
     return canvas.picture()
 
 
 @makes("effect_locked_{user,rival}")
 def frozen_half(item):
-    canvas = Canvas(*item.size, 1)
-    players = item.name.endswith("user")
-    ice(canvas, canvas.polygon(PLAYERS if players else RIVALS), 8 + players, 84)
+    """Thick ice over a half of the scene."""
+    canvas = Canvas(*item.size, 2)
+    if item.name.endswith("user"):
+        half, start = canvas.polygon(PLAYERS), (214, 372)
+        ends, glints = [(30, 210), (120, 560), (430, 520)], [
+            (70, 96),
+            (180, 300),
+            (318, 470),
+            (40, 440),
+            (520, 530),
+        ]
+    else:
+        half, start = canvas.polygon(RIVALS), (470, 186)
+        ends, glints = [(610, 20), (330, 60), (560, 420)], [
+            (590, 96),
+            (418, 250),
+            (292, 40),
+            (612, 330),
+            (480, 400),
+        ]
+    frost(canvas, half, 8 if item.name.endswith("user") else 9)
+    fracture(canvas, half, start, ends, 31)
+    edge = numpy.clip(1 - canvas.inside(half) / 9, 0, 1) * half
+    slope = canvas.relief(half, 9, 0.6, 1) - 0.56
+    canvas.paint(edge * numpy.clip(slope * 3, 0, 1), WHITE, 0.9)
+    canvas.paint(edge * numpy.clip(-slope * 2, 0, 1), colour(0x0C3C7C), 0.7)
+    for number, (x, y) in enumerate(glints):
+        glint(canvas, x, y, 20 - number * 2.4)
     return canvas.picture()
 
 

@@ -16,7 +16,8 @@ SKINS = {"blue": CYAN, "yellow": YELLOW, "red": RED, "purple": PURPLE, "green": 
 def button(item):
     canvas = Canvas(*item.size)
     ramp = SKINS[item.name.split("_")[1]]
-    button_face(canvas, cut_box(4, 3, item.width - 8, item.height - 10, 17), ramp, item.pressed)
+    outline = cut_box(4, 3, item.width - 8, item.height - 10, 17)
+    button_face(canvas, outline, ramp, item.pressed, depth=0.12 if ramp is YELLOW else 0)
     return canvas.picture()
 
 

@@ -203,14 +203,24 @@ def number_badge(item):
 
 @makes("corner_sale")
 def sale_corner(item):
-    """Across the upper left corner."""
+    """A ribbon around the upper left corner of a thing that begins at (16, 16); its ends go on behind."""
     canvas = Canvas(*item.size)
-    ribbon = canvas.polygon([(0, 44), (44, 0), (86, 0), (0, 86)])
-    canvas.shadow(ribbon, 1, 2, 2)
-    canvas.solid(ribbon, RED, bevel=3, brightness=0.55, contrast=0.5)
-    canvas.paint(canvas.line([(0, 50), (50, 0)], 1.5), GOLD[3])
-    canvas.paint(canvas.line([(0, 80), (80, 0)], 1.5), GOLD[3])
-    mark(canvas, "star", 32, 32, 26, GOLD, turn=-45)
+    near, far, over = 44, 84, 10  # where the band begins and ends along both edges, and how far it stands off
+    fold = [(near, over), (far, over), (far + 7, 17), (near + 7, 17)]
+    for end in (fold, [(y, x) for x, y in fold]):
+        canvas.paint(canvas.polygon(end), RED[0])
+    band = canvas.polygon([(near, over), (far, over), (over, far), (over, near)])
+    canvas.shadow(band, 1.5, 2.5, 2.2, 0.6)
+    canvas.solid(band, RED, bevel=2.5, brightness=0.52, contrast=0.5)
+    across = (
+        canvas.columns() * item.width + canvas.rows() * item.height - over
+    )  # the band's near edge is at "near"
+    for edge in (near + 7, far - 7):
+        canvas.paint(band * numpy.clip(1.6 - abs(across - edge), 0, 1), GOLD[3])
+    end = numpy.minimum(canvas.columns() * item.width, canvas.rows() * item.height) - over
+    canvas.shade(band * numpy.clip(1 - end / 11, 0, 1), 0.55)
+    canvas.lighten(band * numpy.clip(1 - abs(end - 14) / 5, 0, 1), WHITE, 0.16)
+    mark(canvas, "star", 37, 37, 24, GOLD, turn=-45)
     return canvas.picture()
 
 

@@ -11,6 +11,7 @@ from style.stage import Camera, Lamp, Stage
 
 from . import sets
 from .sets import Part
+from .smoke import trail
 
 WORLD = Ramp(0x08122A, 0x12304E, 0x2A6478, 0x6A9C84, 0xD8E8C0)
 SPACE = colour(0x3A3CA0) * 0.8, 90
@@ -26,7 +27,7 @@ def toll_space(width, height):
     stage = Stage(
         *sets.asteroid(3, -4.0, 1.9, -2, 2.9),
         *sets.placed(sets.toll_gate(), -3.2, -0.3, -1.2, -10),
-        *sets.ship("talonwing-1", 2.6, -3.4, -2.5, 1.7, turn=205, tilt=-24, roll=-6),
+        *sets.ship("talonwing-1", 2.6, -3.4, -2.5, 1.35, turn=205, tilt=-24, roll=-6),
         *sets.ship("solvanteer-1", 1.2, 2.7, 4.0, 1.7, turn=58, tilt=10),
         lamps=[Lamp((-3, -1.6, 0.4), colour(0xFFB050) * 2.5, 1.5), Lamp((2.6, -2.4, -1), colour(0xC060FF) * 2, 2)],
         haze=SPACE,
@@ -62,20 +63,19 @@ def lost_a_wing(width, height):
     canvas = sky(width, height, 12, DUSK, EMBER)
     planet(canvas, width * 0.86, height * 0.95, width * 0.3, WORLD, 5)
     stage = Stage(
-        *sets.placed(sets.one_winged("talonwing-1"), 2.6, -0.9, -4, 10, 1.9, -30, -14),
-        *sets.smoke(1.2, -0.6, -4, 0.9, 2, (-0.95, 0.25, 0.1)),
+        *sets.placed(sets.one_winged("talonwing-1"), 2.4, -1.0, -4, 10, 1.5, -30, -14),
         *sets.placed(sets.wing(), -3.0, 0.1, 2.5, 20, 1.0, 20, -24),
         *sets.asteroid(8, -1.2, -4.6, -12, 1.3),
         lamps=[Lamp((1.0, -0.6, -2.6), colour(0xFF8030) * 3, 1.2)],
         haze=SPACE,
     )
-    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.1))
+    camera = Camera((0, 0, 13), (0, 0, 0), 1.1)
+    return trail(stage.film(canvas, camera), camera, (1.2, -0.6, -3.2), (-0.95, 0.25, 0.1), 1.3, 2)
 
 
 def trophy(width, height):
     """The hangar keeps what others lose."""
     canvas = sky(width, height, 14, DUSK, TIDE)
-    planet(canvas, width * 0.6, height * 0.2, width * 0.22, WORLD, 5)
     stage = Stage(
         *sets.hall(),
         *sets.line_on_deck(-3.6, -8, 14),
@@ -99,9 +99,8 @@ def retreat(width, height):
     stage = Stage(
         *sets.asteroid(3, 1.6, -5.2, -9, 2.6),
         *sets.placed(sets.toll_gate(), 2.0, -7.3, -8.6, 170),
-        *sets.ship("talonwing-1", -2.3, -3.3, -3, 1.5, turn=-30, tilt=-30, roll=14),
+        *sets.ship("talonwing-1", -2.3, -3.3, -3, 1.3, turn=-30, tilt=-30, roll=14),
         *sets.ship("solvanteer-1", 0.2, 2.5, 2.5, 1.75, turn=-36, tilt=12, roll=16),
-        *sets.smoke(-0.8, 1.2, 2.0, 1.1, 4, (0.55, -0.9, -0.6)),
         *sets.asteroid(8, -5.2, 7.2, 0, 1.8),
         *sets.asteroid(12, 4.6, 7.8, 2, 1.3),
         lamps=[
@@ -110,18 +109,19 @@ def retreat(width, height):
         ],
         haze=SPACE,
     )
-    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.1))
+    camera = Camera((0, 0, 13), (0, 0, 0), 1.1)
+    return trail(stage.film(canvas, camera), camera, (-0.8, 1.2, 2.6), (0.55, -0.9, -0.6), 1.1, 4)
 
 
 def mended(width, height):
     """Good as new, where the plaster holds."""
     canvas = sky(width, height, 5, DUSK, TIDE)
     planet(canvas, width * 0.8, height * 0.3, width * 0.3, WORLD, 5)
-    raider = [*ship_named("talonwing-1").parts, *sets.plaster(-0.3, 0.0, 0.64)]
+    raider = [*ship_named("talonwing-1").parts, *sets.plaster(-0.3, 0.1, 0.72)]
     stage = Stage(
         *sets.asteroid(3, -4.6, 2.3, -4, 2.9),
         *sets.placed(sets.toll_gate(), -3.9, 0.1, -3.2, -10),
-        *sets.placed(raider, 1.0, 0.6, 3, -28, 2.0, -38, 4),
+        *sets.placed(raider, 0.9, 0.5, 3, -28, 1.55, -38, 4),
         lamps=[Lamp((-3.7, -1.2, -1.6), colour(0xFFB050) * 2.5, 1.5)],
         haze=SPACE,
     )
@@ -201,7 +201,7 @@ def wreckers_yard(width, height):
         *sets.crane(-4.4, -6, 10),
         *sets.figure("grathok-1", 0.9, 0.4, -14),
         *sets.placed(sets.wing(), -2.2, -1.4, -1.2, 0, 0.9, 10, 62),
-        *sets.placed(sets.one_winged("talonwing-1"), 2.4, -2.2, -7, 40, 1.5, -10, 18),
+        *sets.placed(sets.one_winged("talonwing-1"), 2.4, -2.2, -7, 40, 1.25, -10, 18),
         *sets.bolt(-2.4, 0, 1.8, 0.42, 20, 0, 84),
         *sets.barrel(4.0, -2.4, 0.9, "red"),
         *sets.crate(4.6, 0, -5.4, 1.4, "gold", -12),
@@ -222,7 +222,11 @@ def tea_table(width, height):
         *sets.mug(-1.5, -1.6, 1.9),
         *sets.mug(1.4, -1.6, 1.7, sets.VIOLET),
         *sets.placed(sets.bell(), 0.1, -1.62, 2.0),
-        *[part for x, z in ((-3.9, -6), (4.0, -7), (-2.6, -10), (2.9, -11)) for part in sets.lurker(x, -3.2, z, 1.3)],
+        *[
+            part
+            for x, z in ((-3.9, -6), (4.0, -7), (-2.6, -10), (2.9, -11))
+            for part in sets.lurker(x, -3.2, z, 1.3)
+        ],
         lamps=[Lamp((0, -6, 2.5), colour(0xFFB868) * 2, 3.5), Lamp((0, -4, -9), colour(0xFF3040) * 1.6, 4)],
         haze=DUST,
     )
@@ -232,7 +236,7 @@ def tea_table(width, height):
 def old_dock(width, height):
     """Somebody has left the light on for the night shift."""
     canvas = sky(width, height, 34, DUSK, TIDE)
-    planet(canvas, width * 0.7, height * 0.22, width * 0.2, WORLD, 5)
+    planet(canvas, width * 0.7, height * 0.17, width * 0.19, WORLD, 5)
     stage = Stage(
         *sets.hall(),
         *sets.line_on_deck(0, -8, 14),
@@ -242,7 +246,10 @@ def old_dock(width, height):
         *sets.crate(4.0, -2.8, -1.8, 1.0, "gold", -14),
         *sets.crate(-4.4, 0, -3.2, 1.5, "red", -8),
         *sets.shards(0.6, -9, 1.9, sets.VIOLET),
-        lamps=[Lamp((1.2, -1.6, 1.8), colour(0xFFB050) * 3, 2.5), Lamp((0.6, -2.4, -8), colour(0xA858FF) * 3.5, 3.5)],
+        lamps=[
+            Lamp((1.2, -1.6, 1.8), colour(0xFFB050) * 3, 2.5),
+            Lamp((0.6, -2.4, -8), colour(0xA858FF) * 3.5, 3.5),
+        ],
         haze=INDOORS,
         sun=0.7,
     )
@@ -254,17 +261,17 @@ def rim_storm(width, height):
     canvas = sky(width, height, 35, EMBER, TIDE)
     stage = Stage(
         *sets.ship("solvanteer-1", -0.6, 2.9, 1.5, 2.0, turn=40, tilt=8, roll=-14),
-        *sets.placed(sets.one_winged("talonwing-1"), -2.6, -4.0, -5, -30, 1.6, -24, 40),
+        *sets.placed(sets.one_winged("talonwing-1"), -2.6, -4.0, -5, -30, 1.4, -24, 40),
         *sets.placed(sets.wing(), 3.6, 1.6, -3, 20, 0.9, 20, -24),
         *sets.ship("solvanteer-d-1", 2.6, -3.4, -7, 1.9, turn=214, tilt=6, roll=10),
         *sets.asteroid(3, -4.4, 4.8, -3, 2.2),
         *sets.asteroid(8, 4.2, 4.4, 0, 1.5),
         *sets.asteroid(12, -1.2, -7.4, -8, 1.9),
-        *sets.smoke(-3.0, -3.6, -4.6, 0.8, 2, (-0.7, -0.8, 0.1)),
         lamps=[Lamp((-3.0, -3.6, -2), colour(0xFF8030) * 3, 2), Lamp((-4, -1, 4), colour(0x50B0FF) * 2, 4)],
         haze=DUST,
     )
-    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.05))
+    camera = Camera((0, 0, 13), (0, 0, 0), 1.05)
+    return trail(stage.film(canvas, camera), camera, (-3.0, -3.6, -4.0), (-0.7, -0.8, 0.1), 1.1, 2)
 
 
 def guarded_shard(width, height):
@@ -291,7 +298,7 @@ def patrol(width, height):
     canvas = sky(width, height, 37, EMBER, DUSK)
     planet(canvas, width * 0.8, height * 0.16, width * 0.26, WORLD, 5)
     stage = Stage(
-        *sets.ship("talonwing-1", 1.4, -3.2, -3, 1.7, turn=220, tilt=-14, roll=-8),
+        *sets.ship("talonwing-1", 1.4, -3.2, -3, 1.45, turn=220, tilt=-14, roll=-8),
         *sets.ship("solvanteer-d-1", -0.6, 2.9, 1.5, 2.0, turn=40, tilt=8, roll=-8),
         *sets.asteroid(3, -4.4, -2.6, -5, 2.0),
         *sets.asteroid(8, 4.0, 5.2, 0, 1.5),
@@ -340,7 +347,12 @@ def courtroom(width, height):
     stage = Stage(
         *sets.hall(),
         *sets.figure("brannor-1", 0.1, -1.2, 4, size=1.1),
-        Part(box((0, -0.9, 1.4), (2.9, 0.9, 0.5), 0.08), sets.PAINTED["blue"], 0.4, paint=sets.plated(1.4, 0.3, (0, 1))),
+        Part(
+            box((0, -0.9, 1.4), (2.9, 0.9, 0.5), 0.08),
+            sets.PAINTED["blue"],
+            0.4,
+            paint=sets.plated(1.4, 0.3, (0, 1)),
+        ),
         Part(box((0, -1.85, 1.4), (3.1, 0.1, 0.75), 0.05), sets.PAINTED["gold"], 0.4),
         *sets.placed(sets.bell(), -2.0, -2.0, 1.5),
         *sets.mug(1.9, -1.95, 1.5),

@@ -8,6 +8,8 @@ import numpy
 from battles.starship import rock
 from heroes.pictures import HEROES
 from ships.fleet import ship_named
+from ships.talonwing import PLATE
+from ships.talonwing import VIOLET as VIOLET_PLATE
 from style.colours import GOLD, METAL, STEEL, Ramp
 from style.sculpture import Part
 from style.solids import ball, bounds, box, drum, egg, hull, joined, limb, mirrored, ring, slab, turned, without
@@ -246,7 +248,7 @@ def hall(width=6.5, height=8.0, near=4, far=-20, step=4.0, ramp=BULKHEAD, light=
         Part(wall, ramp, 0.2, paint=plated(1.3, 0.35, (1, 2))),
         Part(strip, light, 0, glow=0.75),
         Part(pipes, METAL, 0.5),
-        *ribs(near, far, step, width, height, ramp),
+        *ribs(near - step, far, step, width, height, ramp),  # of a nearer one nothing but its beam would be seen
     ]
 
 
@@ -271,8 +273,16 @@ def wing():
     wires = joined(
         *(limb((x, 0.2, 0), (x + bend, -0.5, 0.1), 0.05) for x, bend in ((-1.0, -0.2), (-0.5, 0.15), (0.1, 0.3)))
     )
+
+    def chevrons(points, light, colours):
+        marked = ((points[0] + 0.55 * points[1] + 0.1) % 0.62 < 0.19) & (points[1] > 0.45) & (points[1] < 1.28)
+        return numpy.where(
+            marked[:, None], GOLD.at(light), plated(0.8, 0.2, (0, 1), 0.015)(points, light, colours)
+        )
+
     return [
-        Part(joined(without(root, bites), talon, softness=0.1), METAL, 0.5, paint=plated(0.8, 0.2, (0, 1), 0.015)),
+        Part(without(root, bites), PLATE, 0.5, paint=chevrons),
+        Part(talon, VIOLET_PLATE, 0.7),
         Part(wires, SIGNAL, 0.2, glow=0.3),
     ]
 
@@ -287,19 +297,6 @@ def plaster(x, y, z):
     """Two crossed strips. Everything holds with them."""
     strips = [turned(box((0, 0, 0), (0.36, 0.05, 0.11), 0.03), turn, 1) for turn in (45, -45)]
     return placed([Part(joined(*strips), PAINTED["gold"], 0.1)], x, y, z)
-
-
-def smoke(x, y, z, size=1.0, seed=1, lean=(0.5, -1.0, -0.6)):
-    """A trail of soft balls that grows as it drifts away."""
-    random = numpy.random.default_rng(seed)
-    puffs = []
-    for number in range(9):
-        middle = numpy.array(lean) * number * 0.42 + random.normal(0, 0.13, 3)
-        puffs.append(ball(middle, 0.22 + 0.075 * number + random.uniform(0, 0.12)))
-    return placed([Part(joined(*puffs, softness=0.18), SMOKE, 0)], x, y, z, 0, size)
-
-
-SMOKE = Ramp(0x141230, 0x34305C, 0x605C88, 0x9C98BC, 0xE0DCF0)
 
 
 def broom(x, y, z, roll=10):

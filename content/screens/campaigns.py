@@ -4,7 +4,6 @@ import math
 
 import numpy
 
-from battles.starship import ROCK, rock
 from builder import makes
 from heroes.pictures import HEROES
 from items.packs import emblem
@@ -15,7 +14,8 @@ from style.effects import lightning, strike
 from style.lettering import letters
 from style.sculpture import Part, Sculpture
 from style.shapes import cut_box, inset
-from style.space import DUSK, EMBER, TIDE, clouds, planet, ridges, sky
+from style.solids import ball, egg, slab, within, without
+from style.space import DUSK, EMBER, TIDE, clouds, grain, planet, ridges, sky
 
 STORY = [(3, 28), (22, 8), (241, 8), (251, 22), (413, 22), (421, 37), (585, 37), (592, 28), (604, 28), (604, 229), (402, 229),
          (384, 248), (133, 248), (122, 257), (21, 257), (3, 238)]  # fmt: skip
@@ -114,17 +114,42 @@ def title(item):
     return canvas.picture()
 
 
+STONE = Ramp(0x0A0524, 0x281650, 0x54387C, 0x8E6C9C, 0xE4C4C4)
+
+
+def boulder(seed):
+    """Cut by old blows, rough all over, with a few craters."""
+    random = numpy.random.default_rng(seed)
+    ways = random.standard_normal((14, 3))
+    cuts = [slab(way, random.uniform(0.62, 0.92)) for way in ways[:9]]
+    craters = [ball(way / numpy.linalg.norm(way) * 0.98, random.uniform(0.16, 0.3)) for way in ways[9:]]
+    body = without(
+        within(egg((0, 0, 0), random.uniform(0.8, 1.1, 3)), *cuts, softness=0.14), *craters, softness=0.08
+    )
+
+    def rough(points):
+        return body(points) + 0.16 * (grain(points, seed % 5, 0.75, 5) - 0.5)
+
+    def pits(points, light, colours):
+        return STONE.at(1.25 * light**1.35 * (0.7 + 0.6 * grain(points, seed % 5 + 5, 0.5, 5)))
+
+    return Sculpture(Part(rough, STONE, 0, paint=pits))
+
+
 @makes("meteoritos")
 def meteorites(item):
-    canvas = Canvas(*item.size, 1)
+    """A belt of them. They are violet where the sun doesn't reach; the planet lights their lower right."""
+    canvas = Canvas(*item.size, 2)
     random = numpy.random.default_rng(9)
-    for number in range(26):
-        size = 52 if number > 24 else 30 if number > 20 else random.uniform(5, 16)
-        stone = Sculpture(Part(rock(number + 50), ROCK, 0.05)).photograph(
-            int(size * 3), int(size * 3), (0, 0), size, detail=1
-        )
-        along = random.uniform(0.04, 0.86)
-        canvas.place(stone, along * 600 - size * 0.7, 300 - along * 260 + random.normal(0, 46) - size, 0.95)
+    large = [(0.22, 0.1, 40), (0.5, -0.12, 62), (0.66, 0.24, 27), (0.8, -0.05, 44), (0.36, -0.3, 21)]
+    small = [
+        (random.uniform(0.02, 0.96), random.normal(0, 0.22), random.exponential(4.5) + 2.5) for _ in range(46)
+    ]
+    for number, (along, across, size) in enumerate(small + large):
+        width = round(size * 2.6) + 2
+        stone = boulder(number).photograph(width, width, (0, 0), size, rim=colour(0xFF8CD0), rim_strength=0.9)
+        x, y = 40 + along * 520 + across * 130, 340 - along * 280 + across * 240
+        canvas.place(stone, x - width / 2, y - width / 2)
     return canvas.picture()
 
 

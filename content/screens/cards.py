@@ -5,8 +5,8 @@ import numpy
 from builder import makes
 from gui.cards import pane
 from style.canvas import Canvas
-from style.colours import LIGHT, LINE, METAL, NIGHT, RIVAL, WHITE, colour, mix
-from style.effects import lightning
+from style.colours import LIGHT, LINE, METAL, RIVAL, colour, mix
+from style.effects import discharge
 from style.shapes import cut_box, inset
 from style.space import clouds
 
@@ -43,21 +43,15 @@ def weapon_box(item):
 
 @makes("effect_damage_{character,ships}")
 def damage(item):
-    """Smoke and broken glass over a grey portrait."""
+    """Smoke and sparks over a grey portrait."""
     canvas = Canvas(*item.size, 2)
+    width, height = item.size
     smoke = clouds(canvas.alpha.shape, 21, 200)
     border = numpy.clip(numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() - 0.5) * 2) - 0.35, 0, 1)
     canvas.paint(numpy.clip(smoke * border * 2.2, 0, 0.85), colour(0x2A0612))
-    x, y = item.width * 0.58, item.height * 0.42
-    random = numpy.random.default_rng(item.width)
-    for number in range(9):
-        angle = number * 0.7 + random.uniform(-0.2, 0.2)
-        end = x + numpy.cos(angle) * item.width * 0.7, y + numpy.sin(angle) * item.width * 0.7
-        crack = lightning((x, y), end, number, 0.07, 4)
-        canvas.paint(canvas.line([(px + 0.8, py + 1) for px, py in crack], 1.8), NIGHT, 0.8)
-        canvas.paint(canvas.line(crack, 1.1), mix(RIVAL, WHITE, 0.6), 0.9)
-    heat = numpy.clip(1 - canvas.distance(x, y) / (item.width * 0.2), 0, 1) ** 2
-    canvas.paint(heat * 0.6, RIVAL)
+    x, y = width * 0.64, height * 0.4
+    ends = [(width * 0.1, height * 0.2), (width * 0.86, height * 0.02), (width * 0.76, height * 1.02)]
+    discharge(canvas, x, y, ends, 5 + width, RIVAL, 4.4)
     return canvas.picture()
 
 

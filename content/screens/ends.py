@@ -2,58 +2,39 @@
 
 import numpy
 
+from battles.common import crest, ribbon
 from builder import makes
 from gui.cards import pane
+from places.broken_world import broken_world
+from places.dawn import dawn
 from style.canvas import Canvas
-from style.colours import GOLD, METAL, RED, RIVAL, YELLOW, Ramp, colour, mix
-from style.effects import shards
+from style.colours import GOLD, LINE, METAL, RED, RIVAL, WHITE, YELLOW, colour, mix
 from style.shapes import cut_box, inset
-from style.space import DUSK, EMBER, TIDE, planet, sky
+from style.space import DUSK, EMBER, TIDE, sky
 
 
 @makes("bg_win")
 def bright_sky(item):
-    """Dawn behind a world."""
-    canvas = sky(*item.size, 81, TIDE, DUSK)
-    away = canvas.distance(320, 690, 1.25)
-    turn = numpy.arctan2(canvas.rows() * item.height - 690, canvas.columns() * item.width - 320)
-    beams = 0.72 + 0.28 * numpy.cos(turn * 22)
-    canvas.colours += colour(0xFFC060) * (numpy.clip(1 - away / 700, 0, 1) ** 2.2 * beams * 0.9)[..., None]
-    planet(
-        canvas,
-        320,
-        1290,
-        600,
-        Ramp(0x020A20, 0x06224C, 0x12487C, 0x2C78A8, 0x78B8D8),
-        12,
-        colour(0xFFD890),
-        light=(0, -0.85, 0.5),
-    )
+    """Dawn behind a world. The sun stands between the banner and the rewards."""
+    canvas = sky(*item.size, 81, TIDE, DUSK, detail=2, glow=0.85)
+    dawn(canvas, item.width / 2, item.height / 2 - 150)
     return canvas.picture()
 
 
 @makes("bg_youlose")
 def dark_sky(item):
-    """Embers, and a world that broke."""
-    canvas = sky(*item.size, 91, EMBER, DUSK, glow=0.95)
-    before = canvas.colours.copy()
-    planet(canvas, 330, 330, 210, Ramp(0x080410, 0x281426, 0x5A2A34, 0xB4584A, 0xFFC080), 22, RIVAL)
-    cells, edge = shards(canvas.alpha.shape, 150, 9)
-    disc = numpy.clip((214 - canvas.distance(330, 330)), 0, 1)
-    crack = numpy.clip(5.5 - edge, 0, 1) * disc
-    canvas.colours = mix(canvas.colours, before * 0.6, crack[..., None])
-    canvas.colours += colour(0xFF7030) * (canvas.blur(crack, 5) * disc * 0.9)[..., None]
-    canvas.colours *= (1 - 0.35 * canvas.rows())[..., None]
+    """Embers, and a world that broke. It shows between the title and the cards."""
+    canvas = sky(*item.size, 91, EMBER, DUSK, detail=2, glow=0.85)
+    broken_world(canvas, 262, item.height / 2 - 150, 212)
+    canvas.colours *= (1 - 0.3 * canvas.rows())[..., None]
     return canvas.picture()
 
 
-@makes("rec_youlose", "rec_win")
+@makes("rec_youlose")
 def title_plate(item):
-    """A wide ribbon behind the words."""
+    """A wide plate behind the words."""
     canvas = Canvas(*item.size, 2)
     width, height = item.size
-    won = item.name == "rec_win"
-    ramp, tone = (YELLOW, GOLD[3]) if won else (RED, RIVAL)
     slope = 26
     outline = [
         (2, slope),
@@ -67,11 +48,48 @@ def title_plate(item):
     canvas.shadow(body, 0, 4, 5)
     canvas.solid(body, METAL, bevel=5, brightness=0.4, contrast=0.6, gloss=0.3)
     field = canvas.polygon(inset(outline, 7))
-    canvas.paint(
-        field, mix(ramp[2], ramp[0 if not won else 1], numpy.clip(canvas.rows() * 1.2 - 0.1, 0, 1)[..., None])
-    )
-    canvas.lighten(field * numpy.clip(1 - canvas.distance(width / 2, height * 0.4, 2.4) / 110, 0, 1), tone, 0.5)
-    canvas.paint(canvas.line(inset(outline, 8), 2, closed=True), tone, 0.9)
+    canvas.paint(field, mix(RED[2], RED[0], numpy.clip(canvas.rows() * 1.2 - 0.1, 0, 1)[..., None]))
+    canvas.lighten(field * numpy.clip(1 - canvas.distance(width / 2, height * 0.4, 2.4) / 110, 0, 1), RIVAL, 0.5)
+    canvas.paint(canvas.line(inset(outline, 8), 2, closed=True), RIVAL, 0.9)
+    return canvas.picture()
+
+
+@makes("rec_win")
+def victory_ribbon(item):
+    """The banner that ended the battle, without its word: bright, since its title is dark."""
+    canvas = Canvas(*item.size, 2)
+    middle = item.height - 84
+    away = numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() * item.height - middle + 30) / 140)
+    canvas.paint(numpy.clip(1 - away, 0, 1) ** 1.4 * 0.7, colour(0xFFD040))
+    field = ribbon(canvas, middle, YELLOW, GOLD)
+    down = numpy.clip((canvas.rows() * item.height - middle) / 94 + 0.5, 0, 1)
+    canvas.paint(field, YELLOW.at(0.9 - 0.34 * down))
+    canvas.lighten(field * numpy.clip(1 - canvas.distance(320, middle - 30, 4) / 60, 0, 1), WHITE, 0.25)
+    canvas.shade(field * numpy.clip(1 - canvas.inside(field) / 5, 0, 1), 0.3)
+    crest(canvas, 320, middle - 80, True, 1.3)
+    return canvas.picture()
+
+
+@makes("rec_win_points")
+def points_panel(item):
+    """Hangs below the ribbon; numbers and a name stand on it."""
+    canvas = Canvas(*item.size)
+    width, height = item.size
+    outline = [
+        (8, -12),
+        (width - 8, -12),
+        (width - 24, height - 34),
+        (width - 60, height - 8),
+        (60, height - 8),
+        (24, height - 34),
+    ]
+    body = canvas.polygon(outline)
+    canvas.shadow(body, 0, 4, 5)
+    canvas.solid(body, GOLD, bevel=4, brightness=0.45, contrast=0.6)
+    field = canvas.polygon(inset(outline, 6))
+    canvas.paint(field, mix(colour(0x123C78), colour(0x051634), canvas.rows()[..., None]))
+    canvas.lighten(field * numpy.clip(1 - canvas.distance(width / 2, height * 0.4, 2.2) / 80, 0, 1), LINE, 0.28)
+    canvas.shade(field * numpy.clip(1 - canvas.rows() * height / 18, 0, 1), 0.6)
     return canvas.picture()
 
 
@@ -88,7 +106,7 @@ def underline(item):
     along = canvas.columns()
     thickness = 0.3 * numpy.clip(along * 9, 0.2, 1) * numpy.clip((1 - along) * 3, 0.08, 1)
     stroke = numpy.clip((thickness - abs(canvas.rows() - 0.55 + 0.12 * numpy.sin(along * 5))) * item.height, 0, 1)
-    canvas.paint(stroke, colour(0x7A3A08), 0.85)
+    canvas.paint(stroke, GOLD[3], 0.85)
     return canvas.picture()
 
 

@@ -7,8 +7,8 @@ import numpy
 
 from builder import makes
 from gui.cards import pane
-from items.chest import chest
 from items.packs import FOILS, foil_bag
+from items.treasure_chest import treasure
 from style.canvas import Canvas
 from style.colours import GOLD, NIGHT, RED, STEEL, WHITE, colour, mix
 from style.sculpture import Sculpture
@@ -58,26 +58,26 @@ def heap(canvas, kind, count, size, x, ground, spread):
         canvas.place(lifted)
 
 
-# How many, how large, how far apart, and whether a chest stands behind them
+# How many, how large, how far apart
 AMOUNTS = {
-    "coins": [(2, 34, 20, False), (5, 28, 38, False), (14, 22, 58, False), (9, 21, 56, True), (26, 21, 78, True)],
-    "gems": [(1, 52, 0, False), (2, 44, 26, False), (5, 34, 50, False), (5, 28, 56, True), (12, 26, 74, True)],
+    "coins": [(2, 34, 20), (5, 28, 38), (14, 22, 58)],
+    "gems": [(1, 52, 0), (2, 44, 26), (5, 34, 50)],
 }
 
 
-@makes("{coins,gems}_{1..5}")
+@makes("{coins,gems}_{1..3}")
 def amount(item):
-    """A few, more, a heap, and at last more than a chest can hold."""
     kind, number = item.name.split("_")
-    count, size, spread, boxed = AMOUNTS[kind][int(number) - 1]
+    count, size, spread = AMOUNTS[kind][int(number) - 1]
     canvas = Canvas(*item.size, 2)
-    if boxed:
-        canvas.place(chest(74).turned(18).turned(20, 0).photograph(*item.size, (0, -0.28), 58, detail=2))
-        heap(canvas, kind, 9 if kind == "coins" else 6, size, 95, 74, 40)
-        heap(canvas, kind, count, size, 95, 120, spread)
-    else:
-        heap(canvas, kind, count, size, 95, 96 if count < 6 else 108, spread)
+    heap(canvas, kind, count, size, 95, 96 if count < 6 else 108, spread)
     return canvas.picture()
+
+
+@makes("{coins,gems}_{4,5}")
+def full_chest(item):
+    kind, number = item.name.split("_")
+    return treasure(kind, *item.size, rise=0.42 if number == "4" else 0.8).picture()
 
 
 @makes("pack{1..3}")

@@ -7,8 +7,11 @@ from .glyphs import glyph
 from .shapes import inset
 
 
-def button_face(canvas, outline, ramp, pressed=False, gloss=0.36, frame=METAL):
-    """A coloured key in a dark frame. It stands out by a few pixels, and sinks in when it is pressed."""
+def button_face(canvas, outline, ramp, pressed=False, gloss=0.36, frame=METAL, depth=0.0):
+    """A coloured key in a dark frame. It stands out by a few pixels, and sinks in when it is pressed.
+
+    "depth" darkens all below the gloss: white letters would drown in bright colours.
+    """
     body = canvas.polygon(outline, 1)
     canvas.shadow(body, 0, 3, 2.5, 0.6)
     canvas.solid(body, frame, bevel=3, brightness=0.26, contrast=0.5, gloss=0.2)
@@ -21,7 +24,12 @@ def button_face(canvas, outline, ramp, pressed=False, gloss=0.36, frame=METAL):
     face = canvas.polygon(top, 1.5)
     highest, lowest = min(y for x, y in top), max(y for x, y in top)
     down = numpy.clip((canvas.rows() * canvas.height - highest) / (lowest - highest), 0, 1)
-    canvas.paint(face, ramp.at(0.36 + 0.12 * down if pressed else 0.58 - 0.18 * down))
+    canvas.paint(
+        face,
+        ramp.at(
+            (0.36 + 0.12 * down if pressed else 0.58 - 0.18 * down) - depth * numpy.clip(down * 8 - 1.2, 0, 1)
+        ),
+    )
     edge = numpy.clip(1 - canvas.inside(face) / 5, 0, 1) * face
     canvas.paint(edge, ramp.at(0.5 + (canvas.relief(face, 5, softness=0.5) - 0.56) * 0.8), 0.7)
     if pressed:

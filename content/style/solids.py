@@ -156,6 +156,21 @@ def hull(outline, thickness, edge=0.0, axis=2):
     return distance
 
 
+def cushion(outline, thickness, edge, axis=2):
+    """A hull whose edges are round."""
+    inner = hull(outline, 0, 0, axis)
+
+    def distance(points):
+        along = abs(points[axis]) - numpy.float32(thickness - edge)
+        flat = list(points)
+        flat[axis] = numpy.zeros_like(along)
+        across = inner(flat) + numpy.float32(edge)
+        outside = length([numpy.maximum(along, 0), numpy.maximum(across, 0)])
+        return outside + numpy.minimum(numpy.maximum(along, across), 0) - numpy.float32(edge)
+
+    return distance
+
+
 # Changes
 
 

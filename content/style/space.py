@@ -1,5 +1,7 @@
 """What lies behind everything: clouds of dust, stars, planets. All fields repeat at their edges."""
 
+from functools import cache
+
 import numpy
 from scipy import ndimage
 
@@ -72,23 +74,83 @@ def sky(width, height, seed=1, ramp=DUSK, second=TIDE, detail=1, glow=1.0):
 
 
 def planet(canvas, x, y, radius, ramp, seed=3, air=colour(0x58C8FF), bands=0.0, light=LIGHT):
-    """A world in the sun. With bands it is a gas giant."""
-    rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32)
+    """A world in the sun: seas, land and clouds. With bands it is a gas giant."""
+    rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32) + 0.5
     px, py = (columns / canvas.detail - x) / radius, (rows / canvas.detail - y) / radius
     away = numpy.hypot(px, py)
-    depth = numpy.sqrt(numpy.clip(1 - away**2, 0, 1))
-    ground = clouds((512, 1024), seed, 150)
-    longitude = numpy.arctan2(px, numpy.maximum(depth, 1e-3)) / numpy.pi * 512 + 512
-    latitude = (numpy.arcsin(numpy.clip(py, -1, 1)) / numpy.pi + 0.5) * 511
-    surface = ndimage.map_coordinates(ground, [latitude, longitude], order=1, mode="grid-wrap")
-    if bands:
-        surface = 0.5 + 0.32 * numpy.sin(py * bands + (surface - 0.5) * 5) + (surface - 0.5) * 0.5
-    sun = numpy.clip(px * light[0] + py * light[1] + depth * light[2], 0, 1)
-    disc = numpy.clip((1 - away) * radius * canvas.detail + 0.5, 0, 1)
-    shade = ramp.at(numpy.clip(surface, 0, 1)) * (0.03 + 1.15 * sun**0.8)[..., None]
-    haze = numpy.clip(away, 0, 1) ** 6 * (sun * 0.9 + 0.08)
     halo = numpy.exp(-numpy.clip(away - 1, 0, 9) * 16) * numpy.clip(
         -(px * 0.5 + py * 0.66) / numpy.maximum(away, 0.1) + 0.55, 0, 1
     )
+    disc = numpy.clip((1 - away) * radius * canvas.detail + 0.5, 0, 1)
     canvas.paint(halo * (1 - disc) * 0.55, air)
-    canvas.paint(disc, shade + air * haze[..., None])
+    seen = disc > 0
+    points = numpy.stack([px[seen], py[seen], numpy.sqrt(numpy.clip(1 - away[seen] ** 2, 0, 1))])
+    light = numpy.array(light, numpy.float32)[:, None]
+    sun = (light * points).sum(0)
+    day = numpy.clip(sun * 1.25 + 0.1, 0, 1)[:, None]
+    if bands:
+        ground = gas(points, ramp, seed, bands)
+    else:  # the nearer a world, the smaller are its lands
+        ground = land_and_sea(points, ramp, seed, light, min(1, (220 / radius) ** 0.7))
+    haze = numpy.clip(away[seen], 0, 1) ** max(6, radius / 25) * numpy.clip(sun * 0.9 + 0.08, 0, 1)
+    colours = numpy.zeros((*away.shape, 3), numpy.float32)
+    colours[seen] = ground * (0.03 + 0.92 * day**1.3) + air * haze[:, None]
+    canvas.paint(disc, colours)
+
+
+def land_and_sea(points, ramp, seed, light, size):
+    def height(places):
+        return 0.5 + 0.13 * billows(places, seed, 0.85 * size, 8)
+
+    rise = height(points)
+    slope = numpy.clip((rise - height(points + light * 0.012 * size)) * 11, -0.22, 0.22)
+    sea = ramp.at(0.2 + 0.9 * numpy.clip(rise - 0.28, 0, 0.22))
+    land = ramp.at(0.46 + 1.2 * (rise - 0.5) + slope)
+    ground = mix(sea, land, numpy.clip((rise - 0.5) * 60, 0, 1)[:, None])
+    gleam = numpy.clip((light * points).sum(0), 0, 1) ** 14 * (rise < 0.5) * 0.3
+    ground = ground + ramp[4] * gleam[:, None]
+    curled = (
+        points
+        + 0.14 * size * numpy.stack([billows(points, seed + number, 0.5 * size, 2) for number in (1, 2, 3)]) * 0.2
+    )
+    curled[1] *= 1.7
+    cover = numpy.clip(billows(curled, seed + 4, 0.42 * size, 8) * 0.85 - 0.35, 0, 1)
+    return mix(ground, mix(ramp[4], 1.0, 0.55) * (0.88 + slope[:, None]), (cover * 0.9)[:, None])
+
+
+def gas(points, ramp, seed, bands):
+    """Winds drive the clouds around it, faster here than there."""
+    lean = 0.25 * points[0] + points[1]
+    wind = grain(points * numpy.array([[0.7], [2.2], [0.7]], numpy.float32), seed, 0.5, 5) - 0.5
+    return ramp.at(
+        0.5
+        + 0.3 * numpy.sin(lean * bands + wind * 3.4)
+        + 0.16 * numpy.sin(lean * bands * 2.7 + seed)
+        + wind * 0.35
+    )
+
+
+@cache
+def noise_cube(seed, size=48):
+    random = numpy.random.default_rng(seed)
+    cube = ndimage.gaussian_filter(random.standard_normal((size,) * 3), 1.5, mode="wrap").astype(numpy.float32)
+    return cube / cube.std()
+
+
+TWIST = 2 * numpy.array([[0, 0.8, 0.6], [-0.8, 0.36, -0.48], [-0.6, -0.48, 0.64]], numpy.float32)
+
+
+def billows(points, seed, size=0.3, detail=4):
+    """Clouds in space at points given as rows: around 0, rarely beyond 2.5. Each finer layer is turned, so that no
+    grid shows."""
+    cube, result = noise_cube(seed), 0
+    rows = numpy.stack(points) * numpy.float32(3.2 / size)
+    for octave in range(detail):
+        result = result + ndimage.map_coordinates(cube, rows, order=1, mode="grid-wrap") * 0.5**octave
+        rows = TWIST @ rows + 7
+    return result
+
+
+def grain(points, seed, size=0.3, detail=4):
+    """The same from 0 to 1."""
+    return numpy.clip(0.5 + 0.2 * billows(points, seed, size, detail), 0, 1)

@@ -38,7 +38,7 @@ TWIN = [(-1.8, 0.02, 0.17), (-1.8, 0.02, -0.17)]
 LOOKS = {
     "solvanteer-1": Look(CYAN, CYAN, (1.95, 0.1, 0), TWIN),
     "solvanteer-d-1": Look(YELLOW, RED, (1.95, 0.1, 0), TWIN),
-    "talonwing-1": Look(PURPLE, PURPLE, (1.55, 0.02, 0), [(-1.25, 0, 0)]),
+    "talonwing-1": Look(PURPLE, PURPLE, (1.25, 0.2, 0.5), [(-1.85, 0, 0)]),
 }
 
 
@@ -139,6 +139,7 @@ class Ship:
             lambda f: value(scale, f) * half,
             rotation=lean,
         )
+
         def root(point):
             """Where a point of the hull is."""
             right, down = seen_from(self.side, point)

@@ -30,7 +30,7 @@ def splinter(number, size):
 
 def ship(id, turn):
     return (
-        ship_named(id).turned(turn).turned(-18, 0).photograph(170, 110, centre=(0, 0), scale=38, depth=5).picture()
+        ship_named(id).turned(turn).turned(-18, 0).photograph(260, 170, centre=(0, 0), scale=60, depth=5).picture()
     )
 
 
@@ -40,24 +40,27 @@ def wave(turns, shift=0.0):
 
 
 def broken_gloam(item):
-    """The light of a world hangs in pieces over it, between two who blame each other."""
+    """The light of a world hangs in pieces over it, above two who blame each other.
+
+    Three boxes of text will lie at y 115 to 265, 490 to 645 and 870 to 1020: what counts stands between them.
+    """
     reel = Reel(item, fps=30)
     length = BEGIN + LOOP
     reel.sequence("scene", length)
     width, height = item.size
     ground = sky(width, height, 21, DUSK)
-    planet(ground, width * 0.5, height + 250, 560, WORLD, 5)
+    planet(ground, width * 0.46, 1430, 640, WORLD, 5, light=(-0.8, -0.46, 0.36))
     reel.picture("sky", ground.picture())
     reel.actor("sky").act(0, length, (width / 2, height / 2), 1.04, alpha=path((0, 0), (BEGIN, 1)))
 
-    x, y = width / 2, height * 0.4
+    x, y = width / 2, 380
     reel.picture("glow", lights.glow(PURPLE, 300))
     reel.picture("flare", lights.flare(PURPLE, 300, 10))
     reel.picture("spark", lights.glow(CYAN, 24))
     fade = path((0, 0), (BEGIN, 1, slower))
     pulse = wave(3)
     reel.actor("glow").act(
-        0, length, (x, y), lambda f: 2.1 + 0.16 * pulse(f), alpha=lambda f: fade(f) * (0.62 + 0.1 * pulse(f))
+        0, length, (x, y), lambda f: 1.9 + 0.16 * pulse(f), alpha=lambda f: fade(f) * (0.62 + 0.1 * pulse(f))
     )
     reel.actor("flare").act(
         0,
@@ -70,14 +73,17 @@ def broken_gloam(item):
 
     for number, (dx, dy, size, tilt) in enumerate(
         [
-            (-6, -14, 200, 4),
-            (-92, 46, 128, -34),
-            (88, 30, 140, 30),
-            (-62, -120, 92, -18),
-            (70, -108, 84, 26),
-            (14, 132, 104, 172),
-            (-150, -40, 56, -60),
-            (146, -52, 60, 64),
+            (0, -2, 226, 4),
+            (-100, 20, 140, -32),
+            (98, 12, 150, 28),
+            (-66, -62, 84, -22),
+            (70, -60, 76, 24),
+            (-172, -26, 92, -54),
+            (176, -30, 98, 58),
+            (-166, 58, 58, -96),
+            (160, 62, 62, 104),
+            (-246, 24, 60, -72),
+            (250, 12, 56, 80),
         ]
     ):
         reel.picture(f"splinter {number}", splinter(number, size))
@@ -97,7 +103,7 @@ def broken_gloam(item):
         reel.actor(id).act(
             0,
             length,
-            (lambda f: x + side * (218 + 7 * drift(f)), lambda f: y + 190 + 6 * bob(f)),
+            (lambda f: x + side * (178 + 7 * drift(f)), lambda f: 752 - 18 * side + 6 * bob(f)),
             1,
             rotation=lambda f: 2 * drift(f),
             alpha=fade,

@@ -16,7 +16,8 @@ using lattice::ALPHA, lattice::Y;
 
 namespace {
 
-constexpr double BANNER_Y = 16, BANNER_HEIGHT = 260, BANNER_RISE = 60;
+constexpr double BANNER_Y = 4, BANNER_HEIGHT = 250, BANNER_RISE = 60;
+constexpr double RIBBON_Y = 129, RIBBON_HEIGHT = 94, POINTS_Y = 228, POINTS_HEIGHT = 166; // on the banner
 constexpr double COLLECT_MARGIN = 20, COLLECT_HEIGHT = 86, LIST_MARGIN = 10;
 constexpr auto SINE_OUT = "sineOut";
 constexpr int ENDLESS = 999;
@@ -56,7 +57,7 @@ void RewardsGameView::drawBackground() {
 
 void RewardsGameView::drawList() {
     _list = make<controls::List>([assets = _assetManager] { return make<RewardGroupItemRenderer>(assets); },
-                                 controls::VerticalLayout{.paddingTop = BANNER_Y + BANNER_HEIGHT,
+                                 controls::VerticalLayout{.paddingTop = BANNER_Y + bannerHeight(),
                                                           .horizontalAlign = controls::Align::CENTER,
                                                           .verticalAlign = controls::Align::CENTER});
     _list->setSize(stageWidth(), stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM - LIST_MARGIN);
@@ -72,29 +73,33 @@ KXGETextFieldPtr RewardsGameView::addBannerText(const char* format, const std::s
     return field;
 }
 
+double RewardsGameView::bannerHeight() const {
+    return isVersus() ? POINTS_Y + POINTS_HEIGHT : BANNER_HEIGHT;
+}
+
 void RewardsGameView::drawBanner() {
     _banner->setTouchable(false);
-    const auto ground = addImage("rec_win", 0, 0);
-    ground->setX((stageWidth() - ground->width()) / 2);
-    _banner->addChild(ground);
-    if (isVersus()) {
-        addBannerText("exo_extrabold_48", translate("you_win"), 24, 56);
-        _points = addBannerText("dosis_semibold_80", "0", 70, 86);
-        addBannerText("exo_medium_26_white", translate("points"), 146, 32);
-        if (!rewardsGameModel().rivalName.empty()) drawRival();
-    } else {
-        addBannerText("exo_extrabold_48", translate("you_win"), 0, BANNER_HEIGHT);
-    }
+    if (isVersus()) drawPoints();
+    addToBanner("rec_win", 0);
+    addBannerText("exo_extrabold_56_dark_blue", translate("you_win"), RIBBON_Y, RIBBON_HEIGHT);
     _banner->setY(BANNER_Y + BANNER_RISE);
     _banner->setAlpha(0);
     addChild(_banner);
 }
 
-void RewardsGameView::drawRival() {
-    addBannerText("exo_medium_26_dark_blue", rewardsGameModel().rivalName, 178, 34);
-    const auto stroke = addImage("brush_win", 0, 210);
-    stroke->setX((stageWidth() - stroke->width()) / 2);
-    _banner->addChild(stroke);
+void RewardsGameView::addToBanner(const char* name, double y) {
+    const auto picture = addImage(name, 0, y);
+    picture->setX((stageWidth() - picture->width()) / 2);
+    _banner->addChild(picture);
+}
+
+void RewardsGameView::drawPoints() {
+    addToBanner("rec_win_points", POINTS_Y);
+    _points = addBannerText("dosis_semibold_80", "0", POINTS_Y + 2, 80);
+    addBannerText("exo_medium_26_white", translate("points"), POINTS_Y + 76, 30);
+    if (rewardsGameModel().rivalName.empty()) return;
+    addBannerText("exo_medium_26_light_blue", rewardsGameModel().rivalName, POINTS_Y + 108, 32);
+    addToBanner("brush_win", POINTS_Y + 140);
 }
 
 void RewardsGameView::drawCollect() {
@@ -146,7 +151,7 @@ void RewardsGameView::addPointsCount() {
                            const auto burst =
                                make<ParticleFX>(_assetManager, HeroLevelUpExplosionParticleFXData(0.05));
                            burst->setScale(0.5);
-                           burst->setPosition(stageWidth() / 2, BANNER_HEIGHT / 2);
+                           burst->setPosition(stageWidth() / 2, POINTS_Y + POINTS_HEIGHT / 2);
                            _banner->addChild(burst);
                            burst->start();
                        },

@@ -32,8 +32,10 @@ private:
     void drawBackground();
     void drawList();
     void drawBanner();
-    void drawRival();
+    void drawPoints();
     void drawCollect();
+    double bannerHeight() const;
+    void addToBanner(const char* name, double y);
     KXGETextFieldPtr addBannerText(const char* format, const std::string& text, double y, double height);
 
     void buildEntry();
