@@ -233,7 +233,7 @@ def counter_icon(item):
     return canvas.picture()
 
 
-@makes("bar_{heal,blue}_{empty,full}")
+@makes("bar_{heal,blue}_{empty,full}", "bar_time_full")
 def bar(item):
     canvas = Canvas(*item.size)
     outline = cut_box(0.5, 3, 39, 25, 8)
@@ -242,7 +242,11 @@ def bar(item):
         canvas.solid(body, METAL, bevel=2, brightness=0.34, contrast=0.5)
         canvas.paint(canvas.polygon(inset(outline, 2.4)), colour(0x040B1E))
         return canvas.picture()
-    fluid(canvas, canvas.polygon(inset(outline, 3.4)), GREEN if "heal" in item.name else CYAN, 6.4, 24.6)
+    filling = canvas.polygon(inset(outline, 3.4))
+    if "time" in item.name:  # plain and dark: its text is as long as the bar
+        canvas.paint(filling, CYAN.at(0.3 - 0.1 * canvas.rows()))
+    else:
+        fluid(canvas, filling, GREEN if "heal" in item.name else CYAN, 6.4, 24.6)
     return canvas.picture()
 
 

@@ -82,6 +82,7 @@ struct TextureNames {
     static constexpr auto BAR_HEAL_FULL = "bar_heal_full";
     static constexpr auto BAR_BLUE_EMPTY = "bar_blue_empty";
     static constexpr auto BAR_BLUE_FULL = "bar_blue_full";
+    static constexpr auto BAR_TIME_FULL = "bar_time_full";
 
     // Currencies, rewards, events and rankings
     static constexpr auto TEXTURE_NAME_ICON_COIN_SMALL = "icon_coin_small";

@@ -111,7 +111,7 @@ void Header::updateUI() {
     const auto show = visible() ? &CountingLabel::countTo : &CountingLabel::setNumber;
     (*_standardCoins.*show)(standard);
     (*_premiumCoins.*show)(premium);
-    if (_menuBtn) updatePendings();
+    updatePendings();
 }
 
 void Header::updatePendings() {

@@ -11,6 +11,7 @@
 #include "game/gui/popups/battle/PopupGameGemInfoDiplomacy.h"
 #include "platform/core/AllDone.h"
 #include "platform/prism/Emitter.h"
+#include "platform/tween/Tweening.h"
 
 using prism::Scope;
 
@@ -18,7 +19,7 @@ namespace {
 
 constexpr double WIDTH_COUNTER_VIEW = 206, COUNTER_X_ON_SHORT_STAGE = 50, PAUSE_MARGIN_X = 7,
                  HERO_POPUP_Y = 80;
-constexpr double BOARD_DELAY = 0.25; // seconds
+constexpr double BOARD_DELAY = 0.25, PARTS_FADE = 0.4; // seconds
 
 constexpr auto ENTRY_MESH = "neuronas_bg", PARTICLES = "Particles_neuronas";
 const prism::FrameRange ENTRANCE{"entrance_animation", 0, 236};
@@ -137,6 +138,15 @@ void DiplomacyGameView::initializeView() {
     _diplomacyProgressBar->setPosition((stageWidth() - Bar::PROGRESS_BAR_WIDTH) / 2,
                                        boardTop() - Bar::PROGRESS_BAR_HEIGHT / 2);
     addChild(_diplomacyProgressBar);
+    for (const auto& part : partsAfterEntrance()) {
+        part->setVisible(false);
+        part->setAlpha(0);
+    }
+}
+
+/// The entrance covers the stage for most of its time; they would blink.
+std::vector<lattice::DisplayObjectPtr> DiplomacyGameView::partsAfterEntrance() const {
+    return {_btnPause, _counterView, _diplomacyProgressBar};
 }
 
 void DiplomacyGameView::fitSceneAboveBoard() const {
@@ -181,6 +191,8 @@ void DiplomacyGameView::onEnterAnimationCompleteEvent() {
         scene()->find(card)->addEventListener("tap", this, [this, hero = hero] { showHeroInfo(hero); });
     Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_BACK);
     _scene3dReady = true;
+    for (const auto& part : partsAfterEntrance())
+        tween::to(part, PARTS_FADE, {{lattice::FADE, 1}}, {.ease = "linear"});
     updateUI();
 }
 

@@ -45,6 +45,7 @@ private:
     void prepareScene();
     void showFaces() const;
     void fitSceneAboveBoard() const;
+    std::vector<lattice::DisplayObjectPtr> partsAfterEntrance() const;
     void playEntrance(Callback<> onComplete);
     void sendGems(const KXMatch& match, Callback<> onComplete);
     void showHeroInfo(const KXGEHeroVOPtr& hero);

@@ -14,6 +14,10 @@ BarSkin BarSkin::blue() {
     return {Names::getTextureFromGui(Names::BAR_BLUE_EMPTY), Names::getTextureFromGui(Names::BAR_BLUE_FULL)};
 }
 
+BarSkin BarSkin::time() {
+    return {Names::getTextureFromGui(Names::BAR_BLUE_EMPTY), Names::getTextureFromGui(Names::BAR_TIME_FULL)};
+}
+
 BarComponent::BarComponent(double minimumValue, double maximumValue, double barValue, double width,
                            double height, BarSkin skin)
     : LayoutGroup(controls::AnchorLayout()), minimum(minimumValue), maximun(maximumValue), value(barValue),

@@ -10,7 +10,8 @@ struct BarSkin {
     Rectangle rectangleNine{15, 0, 10, 32};
 
     static BarSkin heal(); // red, for health
-    static BarSkin blue(); // for time and progress
+    static BarSkin blue(); // for progress
+    static BarSkin time(); // dark below a long text
 };
 
 /// A bar with a number or a text on it. What is set is seen after the next updateUI().

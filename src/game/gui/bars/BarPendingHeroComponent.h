@@ -7,7 +7,7 @@ class BarPendingHeroComponent : public BarComponent {
 public:
     static constexpr double MAX_PENDING_CHARACTER_TIME = 7 * 24 * 60 * 60 * 1000.0; // milliseconds
 
-    BarPendingHeroComponent(double width, double height, BarSkin skin = BarSkin::blue())
+    BarPendingHeroComponent(double width, double height, BarSkin skin = BarSkin::time())
         : BarComponent(0, 100, 0, width, height, std::move(skin)) {}
 
     double maxRoundValue = MAX_PENDING_CHARACTER_TIME; // fills the bar

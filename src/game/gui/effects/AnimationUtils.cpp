@@ -10,16 +10,21 @@ constexpr double RISE = 100; // of a ground
 
 }
 
-tween::TimelinePtr AnimationUtils::glowSweep(const lattice::DisplayObjectPtr& glow, double endX) {
-    constexpr double SECONDS = 2, FLARE = 0.3;
-    glow->setAlpha(FLARE);
+tween::TimelinePtr AnimationUtils::glowSweep(const lattice::DisplayObjectPtr& glow, double endX,
+                                             const Sweep& sweep) {
+    constexpr double DIM = 0.3;
+    glow->setAlpha(DIM);
     glow->setX(-glow->width());
-    const auto sweep = make<tween::Timeline>();
-    sweep->setOwner(glow.get());
-    sweep->add(tween::to(glow, SECONDS, {{X, endX}}, {.ease = "linear"}), 0);
-    for (int i = 0; i < 4; ++i)
-        sweep->add(tween::to(glow, FLARE, {{ALPHA, i % 2 ? 0.3 : 1}}, {.ease = "linear"}), FLARE * (i + 1));
-    return sweep;
+    const auto timeline = make<tween::Timeline>();
+    timeline->setOwner(glow.get());
+    timeline->add(tween::to(glow, sweep.seconds, {{X, endX}}, {.ease = "linear"}), 0);
+    bool isBright = false;
+    for (const double moment : sweep.turns) {
+        isBright = !isBright;
+        timeline->add(tween::to(glow, sweep.turnSeconds, {{ALPHA, isBright ? 1 : DIM}}, {.ease = "linear"}),
+                      moment);
+    }
+    return timeline;
 }
 
 tween::TimelinePtr

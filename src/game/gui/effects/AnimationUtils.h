@@ -3,11 +3,21 @@
 #include "platform/controls/List.h"
 #include "platform/tween/Timeline.h"
 
+#include <array>
+
 /// What many screens and widgets move in the same way.
 namespace AnimationUtils {
 
-/// A band of light that crosses a surface once and brightens twice on its way.
-tween::TimelinePtr glowSweep(const lattice::DisplayObjectPtr& glow, double endX);
+/// When a band of light has crossed a surface, and when it turns bright, dim, bright and dim again.
+struct Sweep {
+    double seconds, turnSeconds;
+    std::array<double, 4> turns;
+};
+inline constexpr Sweep BUTTON_SWEEP{2, 0.3, {0.3, 0.6, 0.9, 1.2}}, DOOR_SWEEP{1.2, 0.2, {0.2, 0.4, 0.8, 1}};
+
+/// Once.
+tween::TimelinePtr glowSweep(const lattice::DisplayObjectPtr& glow, double endX,
+                             const Sweep& sweep = BUTTON_SWEEP);
 /// Without end: slow ones, then fast ones.
 tween::TimelinePtr blinkingInfinitelyWithAcceleration(const lattice::DisplayObjectPtr& target);
 

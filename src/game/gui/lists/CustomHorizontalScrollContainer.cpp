@@ -60,6 +60,7 @@ void CustomHorizontalScrollContainer::changeScroll(int indexScroll, double durat
     const int page = std::clamp(indexScroll, 0, std::max(lastPage(), 0));
     if (page == _nextPage) return;
     _nextPage = page;
+    updateArrows(ARROW_SECONDS);
     _scrollContainer->scrollToPage(page, duration);
     if (duration == 0) onScrollComplete();
 }
@@ -80,6 +81,6 @@ void CustomHorizontalScrollContainer::updateArrows(double seconds) {
         const int place = static_cast<int>(isShown ? x : hiddenX), y = static_cast<int>(arrow->y());
         moveFadeAnimation(arrow, seconds, place, y, isShown, {.transition = isShown ? "easeOut" : "easeIn"});
     };
-    show(_left, _indexScroll > 0, LEFT_X, LEFT_X + SLIDE);
-    show(_right, _indexScroll < lastPage(), RIGHT_X, RIGHT_X - SLIDE);
+    show(_left, _nextPage > 0, LEFT_X, LEFT_X + SLIDE);
+    show(_right, _nextPage < lastPage(), RIGHT_X, RIGHT_X - SLIDE);
 }

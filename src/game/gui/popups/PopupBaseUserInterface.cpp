@@ -86,10 +86,10 @@ void PopupBaseUserInterface::showAnimation(Callback<> complete) {
 }
 
 void PopupBaseUserInterface::hideAnimation(Callback<> complete) {
+    constexpr double CLOSED_SCALE = 0.8; // frame, texts and pictures go together
     lattice::juggler().removeTweens(_frame.get());
-    fadeAnimation(_frame, FADE_OUT_SECONDS, 0);
-    make<ChangeHeightAnimation>(_frame, UNIT, static_cast<int>(CLOSED_HEIGHT), std::move(complete),
-                                "easeOutBack");
+    scaleFadeAnimation(shared(this), UNIT, CLOSED_SCALE, 0,
+                       {.transition = "easeIn", .onComplete = std::move(complete)});
     playHideSound();
 }
 

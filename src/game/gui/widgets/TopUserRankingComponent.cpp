@@ -38,7 +38,7 @@ controls::LabelPtr TopUserRankingComponent::addLabel(const char* format, const c
 void TopUserRankingComponent::updateUI() {
     constexpr std::size_t LONGEST_NAME = 20;
     _name->setText(abbreviated(playerName, LONGEST_NAME));
-    _points->setText(format(translate("events_points"), toInteger(playerPoints)));
+    _points->setText(playerPoints ? format(translate("events_points"), *playerPoints) : "");
     _position->setText("#" + toText(playerPosition));
-    _position->setVisible(playerPoints > 0 && playerPosition > 0);
+    _position->setVisible(playerPoints.value_or(0) > 0 && playerPosition > 0);
 }

@@ -12,8 +12,8 @@ public:
 
     // Seen after the next updateUI()
     std::string playerName;
-    double playerPoints = 0;
-    int playerPosition = 0; // 0 while unknown; seen by those who have points
+    std::optional<int> playerPoints; // none while unknown
+    int playerPosition = 0;          // 0 while unknown; seen by those who have points
 
     void drawInitialUI() override;
     void updateUI() override;

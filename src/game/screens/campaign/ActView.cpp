@@ -20,8 +20,9 @@ using lattice::ALPHA, lattice::X, lattice::Y;
 
 namespace {
 
-constexpr double ROW_GAP = 82, END_PADDING = 140; // clear of header and buttons
+constexpr double ROW_GAP = 82, END_PADDING = 140; // clear of the buttons
 constexpr Rectangle HEADER{30, 100, 600, 40};
+constexpr double MAP_TOP = HEADER.y + HEADER.height, TOP_FADE = 30;
 
 /// What drifts behind the map.
 struct Drift {
@@ -58,10 +59,11 @@ void ActView::drawInitialUI() {
     addChild(_background);
     _list = make<controls::List>([] { return make<ChapterGroupItemRenderer>(); },
                                  controls::VerticalLayout{.gap = ROW_GAP,
-                                                          .paddingTop = END_PADDING,
+                                                          .paddingTop = TOP_FADE,
                                                           .paddingBottom = END_PADDING,
                                                           .verticalAlign = Align::END});
-    _list->setSize(stageWidth(), stageHeight());
+    _list->setY(MAP_TOP);
+    _list->setSize(stageWidth(), stageHeight() - MAP_TOP);
     addChild(_list);
     drawEdges();
     drawHeader();
@@ -75,7 +77,7 @@ void ActView::drawInitialUI() {
     KXGEPopupManager::get().removeCurrentPopUp();
 }
 
-/// The map fades away at both ends of the stage.
+/// The map fades away below its title and at the lower end of the stage.
 void ActView::drawEdges() {
     constexpr double END = 5, MIDDLE = 2;
     for (const bool isTop : {false, true}) {
@@ -84,8 +86,8 @@ void ActView::drawEdges() {
         const auto holder = make<lattice::Sprite>();
         holder->setTouchable(false);
         holder->addChild(edge);
-        holder->setScaleY(isTop ? -1 : 1);
-        holder->setY(isTop ? edge->height() : stageHeight() - edge->height());
+        holder->setScaleY(isTop ? -TOP_FADE / edge->height() : 1);
+        holder->setY(isTop ? MAP_TOP + TOP_FADE : stageHeight() - edge->height());
         addChild(holder);
     }
 }

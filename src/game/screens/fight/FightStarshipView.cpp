@@ -41,7 +41,8 @@ void FightStarshipView::drawInitialUI() {
                     const auto ship = tap.data.object<StarshipViewData>();
                     if (!dock().isExcluded(ship->templateId()))
                         dispatchEvent(EVENT_STARSHIP_SELECTED, true, ship->id());
-                }));
+                }),
+            true);
     drawButtons();
 }
 

@@ -42,14 +42,15 @@ controls::LayoutGroupPtr FightView::createStage(double height) {
     return area;
 }
 
-void FightView::drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates) {
+void FightView::drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates,
+                        bool hasInterference) {
     constexpr double TITLE_TOP = 8, TITLE_WIDTH = 190, LIST_TOP = 42, LIST_HEIGHT = 275,
                      ABOVE_MIDDLE = -8; // the buttons reach into that half
     const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
     box->setSize(stageWidth(), BOX_HEIGHT);
     half(2)->addChild(box, {.horizontalCenter = 0, .verticalCenter = ABOVE_MIDDLE});
-    _box = make<BGInterferenceImage>(make<ImageTile>(texture(tile), stageWidth(), BOX_HEIGHT), false,
-                                     BOX_COMPARTMENT_POLYGON);
+    _box = make<BGInterferenceImage>(make<ImageTile>(texture(tile), stageWidth(), BOX_HEIGHT),
+                                     hasInterference, BOX_COMPARTMENT_POLYGON);
     box->addChild(_box);
     _caption = KXGETextManager::getLabel("exo_medium_26_light_blue", "center");
     _caption->setText(translate(title));

@@ -29,7 +29,8 @@ protected:
 
     /// The upper half. What is made for a higher one shrinks.
     controls::LayoutGroupPtr createStage(double height);
-    void drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates);
+    void drawBox(std::string_view tile, const char* title, const ListWithRenderersPtr& candidates,
+                 bool hasInterference = false);
     std::shared_ptr<VXScaleButton> addEngage();
     std::shared_ptr<VXScaleButton> addEngage(double x, double width);
 

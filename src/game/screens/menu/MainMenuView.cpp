@@ -125,7 +125,7 @@ void MainMenuView::addShine(const std::shared_ptr<ButtonMagick>& button, const D
     face->setMask(lattice::polygonMask(door.outline));
     face->addChild(shine);
     button->addChild(face);
-    const auto sweep = AnimationUtils::glowSweep(shine, stageWidth());
+    const auto sweep = AnimationUtils::glowSweep(shine, stageWidth(), AnimationUtils::DOOR_SWEEP);
     sweep->delay = door.shineDelay;
     sweep->runs = 0;
     sweep->runDelay = 5;

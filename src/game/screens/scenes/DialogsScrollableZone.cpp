@@ -13,10 +13,10 @@ constexpr double HURRY_SECONDS = 0.1; // for each line when all come at once
 
 }
 
-DialogsScrollableZone::DialogsScrollableZone(int positions, int positionHeight, double coveredHeight)
+DialogsScrollableZone::DialogsScrollableZone(int positions, int positionHeight, double roomBelow)
     : ScrollContainer(controls::VerticalLayout{
-          .paddingBottom = coveredHeight, .horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER}),
-      _positions(positions), _positionHeight(positionHeight), _coveredHeight(coveredHeight) {}
+          .paddingBottom = roomBelow, .horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER}),
+      _positions(positions), _positionHeight(positionHeight), _roomBelow(roomBelow) {}
 
 void DialogsScrollableZone::init() {
     ScrollContainer::init();
@@ -42,7 +42,7 @@ void DialogsScrollableZone::addDialog(const std::shared_ptr<BaseDialogueComponen
 
 double DialogsScrollableZone::scrollPositionOf(int line) const {
     const int rowsAbove = line + 1 - _positions;
-    return rowsAbove < 0 ? 0 : rowsAbove * _positionHeight + _coveredHeight;
+    return rowsAbove < 0 ? 0 : rowsAbove * _positionHeight + _roomBelow;
 }
 
 void DialogsScrollableZone::next(Callback<> onComplete) {

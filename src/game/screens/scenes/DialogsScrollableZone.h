@@ -7,8 +7,8 @@
 /// scrolls when it runs out of places, and is dim until its first line.
 class DialogsScrollableZone : public controls::ScrollContainer {
 public:
-    /// The last line stays clear of what lies over the zone's lower end.
-    DialogsScrollableZone(int positions, int positionHeight, double coveredHeight = 0);
+    /// The last line leaves some room at the zone's lower end for what lies there.
+    DialogsScrollableZone(int positions, int positionHeight, double roomBelow = 0);
 
     /// Set the zone's size first.
     void setBackground(const lattice::DisplayObjectPtr& picture);
@@ -29,7 +29,7 @@ private:
     bool hasNextLine() const { return _lastShown + 1 < int(_dialogs.size()); }
 
     int _positions, _positionHeight;
-    double _coveredHeight;
+    double _roomBelow;
     std::vector<std::shared_ptr<BaseDialogueComponent>> _dialogs;
     int _lastShown = -1;
     bool _isLit = false;

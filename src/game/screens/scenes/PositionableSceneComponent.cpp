@@ -41,8 +41,9 @@ void PositionableSceneComponent::drawZones() {
         const double zoneHeight = height() * _positions[i] / total;
         const double lineHeight = zoneHeight / _positions[i];
         const double covered = MENU_HEIGHT - std::max(lineHeight - BOX_HEIGHT, 0.0) / 2;
-        const auto zone = make<DialogsScrollableZone>(
-            _positions[i], int(lineHeight), i + 1 == _positions.size() ? std::max(covered, 0.0) : 0);
+        double room = i + 1 == _positions.size() && covered > 1 ? covered : 0;
+        if (room > 0 && _positions[i] > 1) room = int(lineHeight); // so that no older box stops half outside
+        const auto zone = make<DialogsScrollableZone>(_positions[i], int(lineHeight), room);
         zone->setSize(width(), zoneHeight);
         zone->setY(y);
         if (const auto picture = pictureOfZone(int(i))) zone->setBackground(make<lattice::Image>(picture));

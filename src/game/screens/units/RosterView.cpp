@@ -139,8 +139,12 @@ void RosterView::onCardTapped(Event& tap) {
 
 void RosterView::onRecruitTapped(Event& event) {
     if (!canRecruit()) return;
-    KXGESoundManager::playEffect(_look.addSound);
+    playAddSound();
     dispatchEvent(EVENT_ADD_PENDING, false, cardIdOf(event.data));
+}
+
+void RosterView::playAddSound() const {
+    KXGESoundManager::playEffect(_look.addSound);
 }
 
 void RosterView::showPopupUpgrade(const KXGEHeroVO& unit) {

@@ -20,6 +20,8 @@ public:
 
     /// Offers a look at the powers of a unit that has evolved.
     void showPopupUpgrade(const KXGEHeroVO& unit);
+    /// When a card leaves for the units.
+    void playAddSound() const;
 
     // What has been changed already is shown step by step; updateUI() follows.
     void playAddToTemplateAnimation(const std::string& cardId, Callback<> complete);

@@ -96,7 +96,7 @@ void VersusController::askForStanding() {
 void VersusController::showStanding(const Value& eventInfo) {
     const auto progress = saveGame().getEventProgressById(model()->event->id);
     model()->playerPoints = progress ? progress->rankingPoints : 0;
-    model()->playerPosition = model()->playerPoints > 0 ? toInteger(toNumber(eventInfo["userRank"])) : 0;
+    model()->playerPosition = *model()->playerPoints > 0 ? toInteger(toNumber(eventInfo["userRank"])) : 0;
     updateController();
 }
 

@@ -7,8 +7,8 @@
 struct VersusModel : ScreenModelMVC {
     EventPVPTemplatePtr event;
     std::string playerName;
-    int playerPoints = 0;
-    int playerPosition = 0; // 0 while unknown, and without points
+    std::optional<int> playerPoints; // none until the standing is known
+    int playerPosition = 0;          // 0 while unknown, and without points
     int costSkip = 0;
     KXGERivalPVPEventVOPtr rival; // null without one that has units
 };

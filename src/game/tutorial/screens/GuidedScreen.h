@@ -1,5 +1,6 @@
 #pragma once
 
+#include "animations/shortcuts.h"
 #include "game/base/Screen.h"
 #include "game/base/TutorialManager.h"
 #include "game/gui/tutorial/Tutorial.h"
@@ -34,6 +35,12 @@ protected:
         if (!_step || !_step->isOnStage()) return;
         if (!nextPlaces.empty()) _places->steps.push_back(std::move(nextPlaces));
         _step->nextAction();
+    }
+
+    /// Effects that the player has earned aren't darkened. Touches stay off the screen all the same.
+    void fadeStep(double alpha) {
+        constexpr double SECONDS = 0.2;
+        if (_step && _step->isOnStage()) fadeAnimation(_step, SECONDS, alpha);
     }
 
     static TutorialManager& tutorials() { return *getModel<TutorialManager>(); }

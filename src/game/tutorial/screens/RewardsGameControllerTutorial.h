@@ -3,12 +3,18 @@
 #include "game/screens/rewards/RewardsGameController.h"
 #include "game/tutorial/screens/GuidedScreen.h"
 #include "game/tutorial/screens/places.h"
+#include "platform/lattice/Juggler.h"
 
 /// The first rewards. They have to be collected.
 class RewardsGameControllerTutorial
     : public GuidedScreen<RewardsGameController, RewardsGameView, TutorialManager::CALLED_BY_GAME_REWARDS> {
 protected:
     void onEnterAnimationCompleted(Event&) override {
-        readyForTutorial(*view(), {{brightPlace(*view()->collectButton(), ABOVE)}});
+        constexpr double LAST_REWARD_SECONDS = 1.2; // its picture comes with sparks
+        view()->lockScreenView();
+        lattice::juggler().delayCall(this, LAST_REWARD_SECONDS, [this] {
+            view()->unlockScreenView();
+            readyForTutorial(*view(), {{brightPlace(*view()->collectButton(), ABOVE)}});
+        });
     }
 };

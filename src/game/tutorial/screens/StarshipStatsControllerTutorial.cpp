@@ -23,8 +23,14 @@ void StarshipStatsViewTutorial::onPageShown() {
     if (button) readyForTutorial(*this, {{brightPlace(*button, ABOVE)}}); // a ship may need neither
 }
 
+void StarshipStatsViewTutorial::playLevelUpAnimation(Callback<> complete) {
+    dispatchEvent(EVENT_LEVEL_UP_SHOWN);
+    StarshipStatsView::playLevelUpAnimation(std::move(complete));
+}
+
 void StarshipStatsControllerTutorial::initializeViewEvents() {
     GuidedStatsPage::initializeViewEvents();
+    view()->addEventListener(StarshipStatsViewTutorial::EVENT_LEVEL_UP_SHOWN, this, [this] { fadeStep(0); });
     view()->addEventListener(StarshipStatsViewTutorial::EVENT_HOME_PRESSED, this,
                              &StarshipStatsControllerTutorial::onHomePressed);
     if (const auto navigator = navigatorControllerParent.lock())
@@ -47,6 +53,7 @@ void StarshipStatsControllerTutorial::levelUpProccess() {
 }
 
 void StarshipStatsControllerTutorial::onLevelUpProcessComplete() {
+    fadeStep(1);
     moveOn({menuButtonPlace()});
     const int level = model()->unit->currentLevel();
     if (isLevelUpTaught() && level == FIRST_CREW_LEVEL && level > _levelBefore) offerCompartments();

@@ -5,9 +5,11 @@
 
 class StarshipStatsViewTutorial : public StarshipStatsView {
 public:
-    static constexpr auto EVENT_HOME_PRESSED = "onShorcutHomeBtnPressed";
+    static constexpr auto EVENT_HOME_PRESSED = "onShorcutHomeBtnPressed",
+                          EVENT_LEVEL_UP_SHOWN = "level_up_shown";
 
     void onPageShown() override;
+    void playLevelUpAnimation(Callback<> complete) override;
 };
 
 /// Teaches how a ship gains a level, and the way to the main menu; later on, how it is repaired. A ship that
