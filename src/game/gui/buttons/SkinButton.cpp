@@ -74,7 +74,7 @@ KXGETextFieldPtr SkinButton::createCaption(const std::string& text,
     return caption;
 }
 
-void SkinButton::fit(const lattice::DisplayObjectPtr& content) const {
+void SkinButton::fit(const lattice::DisplayObjectPtr& content, double offset) const {
     constexpr double MARGIN = 24;
-    fitWidth(content, _width - 2 * MARGIN);
+    fitWidth(content, _width - 2 * (MARGIN + std::abs(offset)));
 }

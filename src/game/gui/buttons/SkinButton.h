@@ -23,8 +23,8 @@ protected:
     virtual void onButtonTriggered();
 
     static KXGETextFieldPtr createCaption(const std::string& text, const std::optional<lattice::Glow>& glow);
-    /// Shrinks what is wider than the button.
-    void fit(const lattice::DisplayObjectPtr& content) const;
+    /// Shrinks what is wider than the button. The offset is that of its middle.
+    void fit(const lattice::DisplayObjectPtr& content, double offset = 0) const;
 
     static constexpr double FACE_MIDDLE = -3; // from the button's: its lower edge has depth
     double _width, _height;

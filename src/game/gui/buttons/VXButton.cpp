@@ -46,7 +46,7 @@ void VXButton::onButtonTriggered() {
 void VXButton::updateText(const std::string& text) {
     _caption->setText(text);
     _contentLabel->setSize(_caption->width(), _caption->height());
-    fit(_row);
+    fit(_row, _content.horizontalCenter);
 }
 
 void VXButton::updateQuantity(const std::string& value) {
@@ -56,7 +56,7 @@ void VXButton::updateQuantity(const std::string& value) {
         _quantity = make<Quantity>(value, _content.badge.icon, _content.badgeGround);
         _row->addChild(_quantity);
     }
-    fit(_row);
+    fit(_row, _content.horizontalCenter);
 }
 
 void VXButton::setBadge(Badge badge) {
@@ -68,7 +68,7 @@ void VXButton::setBadge(Badge badge) {
 void VXButton::hideQuantity() {
     if (!_quantity) return;
     std::exchange(_quantity, nullptr)->dispose();
-    fit(_row);
+    fit(_row, _content.horizontalCenter);
 }
 
 void VXButton::setStroked(bool stroked) {

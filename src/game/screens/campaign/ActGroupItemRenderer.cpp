@@ -25,6 +25,14 @@ std::string caption(const char* key) {
     return upperCase(trimmed(translate(key)));
 }
 
+/// Shrinks a caption so that the counter has its place behind it.
+void makeRoom(const KXGETextFieldPtr& text, const KXGETextFieldPtr& counter) {
+    constexpr double GAP = 6;
+    text->setAutoSize("bothDirections");
+    fitWidth(text, counter->width() - counter->textBounds().width - GAP);
+    text->setY(counter->y() + (counter->height() - text->height()) / 2);
+}
+
 bool isComplete(const KXGEActProgressVO& progress) {
     return progress.chapters.size() >= progress.act->chapters.size();
 }
@@ -62,7 +70,7 @@ void ActGroupItemRenderer::initialize() {
         0x011E3A, 0.7);
     strip->setY(ACT_COVER_HEIGHT);
     addChild(strip);
-    addText("left", ACT_COVER_HEIGHT, height, caption("rewards"));
+    _rewardText = addText("left", ACT_COVER_HEIGHT, height, caption("rewards"));
     _rewardCounter = addText("right", ACT_COVER_HEIGHT, height, ratio(0, 0));
 
     _tick = addPicture("tick_completed", 0, 0);
@@ -119,6 +127,8 @@ void ActGroupItemRenderer::drawAct() {
     _chapterCounter->setText(
         state == State::LOCKED ? "" : ratio(progress ? progress->getMissionAccomplished() : 0, chapters));
     _rewardCounter->setText(ratio(progress ? progress->getRewardsEarned() : 0, _act->getTotalRewards()));
+    makeRoom(_missionText, _chapterCounter);
+    makeRoom(_rewardText, _rewardCounter);
 }
 
 void ActGroupItemRenderer::drawCover(State state) {

@@ -40,5 +40,5 @@ private:
     lattice::SpritePtr _cover = make<lattice::Sprite>();
     lattice::ImagePtr _tick, _lock, _frame;
     std::shared_ptr<lattice::Quad> _missionBar;
-    KXGETextFieldPtr _missionText, _chapterCounter, _rewardCounter;
+    KXGETextFieldPtr _missionText, _chapterCounter, _rewardText, _rewardCounter;
 };

@@ -7,6 +7,7 @@
 #include "game/gui/cards/StarshipView.h"
 #include "game/gui/cards/data/StarshipViewData.h"
 #include "game/gui/util/abbreviated.h"
+#include "game/gui/util/fit.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Scale9Image.h"
 #include "platform/lattice/Tap.h"
@@ -18,6 +19,7 @@ namespace {
 
 constexpr double RIVAL_CONTAINER_WIDTH = 580, RIVAL_CONTAINER_HEIGHT = 430, HEADER_HEIGHT = 60;
 constexpr double ACTIONS_HEIGHT = 100;
+constexpr double NAME_LEFT = 20, POINTS_RIGHT = 70, NAME_GAP = 15; // in the header
 constexpr std::size_t MAX_CHARACTERS_PLAYER_NAME = 20;
 
 }
@@ -63,9 +65,9 @@ controls::LayoutGroupPtr VersusView::createRivalBox() {
     const auto header = make<controls::LayoutGroup>(controls::AnchorLayout());
     header->setSize(RIVAL_CONTAINER_WIDTH, HEADER_HEIGHT);
     _rivalName = KXGETextManager::getLabel("exo_medium_26_blue");
-    header->addChild(_rivalName, {.left = 20, .verticalCenter = 0});
+    header->addChild(_rivalName, {.left = NAME_LEFT, .verticalCenter = 0});
     _points = KXGETextManager::getLabel("exo_medium_26_white");
-    header->addChild(_points, {.right = 70, .verticalCenter = 0});
+    header->addChild(_points, {.right = POINTS_RIGHT, .verticalCenter = 0});
     header->addChild(make<lattice::Image>(texture(VXAssetsManager::ICON_POINTS)),
                      {.right = 15, .verticalCenter = 0});
     box->addChild(header, {.left = 0, .top = 0});
@@ -77,9 +79,13 @@ controls::LayoutGroupPtr VersusView::createRivalBox() {
 
 lattice::DisplayObjectPtr VersusView::createEventButtons() {
     constexpr double RIGHT_X = 257; // the slanted edges meet
+    constexpr int CONTENT_OFFSET = 20;
     const auto pair = make<controls::LayoutGroup>();
     const auto add = [&](const char* skin, const char* text, const char* icon, double x, Callback<> open) {
-        const auto button = make<VXButton>(skin, translate(text), VXButtonContent{.iconTx = texture(icon)});
+        const auto button =
+            make<VXButton>(skin, translate(text),
+                           VXButtonContent{.iconTx = texture(icon),
+                                           .horizontalCenter = x > 0 ? CONTENT_OFFSET : -CONTENT_OFFSET});
         button->setX(x);
         button->addEventListener("triggered", this, [open] { open(); });
         pair->addChild(button);
@@ -124,6 +130,7 @@ void VersusView::updateUI() {
     _rivalName->setText(event.rival ? abbreviated(event.rival->rivalUser, MAX_CHARACTERS_PLAYER_NAME) : "");
     _points->setText(
         format(translate("events_rewards_q"), event.rival ? toInteger(event.rival->pointsToWin) : 0));
+    fitWidth(_rivalName, RIVAL_CONTAINER_WIDTH - NAME_LEFT - POINTS_RIGHT - NAME_GAP - _points->width());
     showRivals();
 }
 

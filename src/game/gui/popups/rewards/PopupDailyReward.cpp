@@ -15,6 +15,7 @@ namespace {
 constexpr int DAYS = 7;
 constexpr double TITLE_MIDDLE = 46, SUBTITLE_TOP = 104, LINE_TOP = 262, TILES_TOP = 318, BUTTON_BOTTOM = 50;
 constexpr double DAY_WIDTH = 67, FIRST_DAY_X = 5, TICK_SIZE = 40; // along the line
+constexpr double LINE_OFFSET = 12, WORD_MARGIN = 4;               // the word stands before it
 
 controls::LabelPtr label(const char* format, const std::string& text) {
     const auto object = KXGETextManager::getLabel(format, "center");
@@ -94,14 +95,15 @@ void PopupDailyReward::drawProgress() {
         place(label("exo_medium_24_white", toText(_firstDay + day)), day, middle + TICK_SIZE / 2);
     }
     const auto word = label("exo_medium_24_white", translate("day"));
-    word->setPosition(-word->width() - 4, middle + TICK_SIZE / 2);
+    fitWidth(word, (FRAME_WIDTH - line->width()) / 2 + LINE_OFFSET - 2 * WORD_MARGIN);
+    word->setPosition(-word->width() - WORD_MARGIN, middle + TICK_SIZE / 2);
     group->addChild(word);
 
     const auto last = make<DailyRewardItemComponent>(_pictures, _atLast, false, true);
     last->setPosition(
         FIRST_DAY_X + DAY_WIDTH * (DAYS - 1) + (TICK_SIZE - DailyRewardItemComponent::SMALL_SIZE) / 2, -104);
     group->addChild(last);
-    addChildToContainer(group, {.top = LINE_TOP, .horizontalCenter = 12});
+    addChildToContainer(group, {.top = LINE_TOP, .horizontalCenter = LINE_OFFSET});
 }
 
 void PopupDailyReward::drawTiles() {
