@@ -59,7 +59,7 @@ void PopupDailyReward::drawInitialUI() {
     fitWidth(title, FRAME_WIDTH - 80);
     const auto subtitle = label("exo_medium_26_white", translate("daily_reward_subtitle"));
     addChildToContainer(subtitle, {.top = SUBTITLE_TOP, .horizontalCenter = 0});
-    fitWidth(subtitle, FRAME_WIDTH - 30);
+    fitWidth(subtitle, FRAME_WIDTH - 60);
 
     const auto button = make<ScaleButton>(ScaleButton::YELLOW, translate("collect"), 360);
     button->addEventListener("triggered", this, &PopupDailyReward::collect);
