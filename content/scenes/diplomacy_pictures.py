@@ -136,15 +136,15 @@ def flash(ramp):
 def panel(ramp, line):
     """Stands behind three gems. Its upper part stays free for the card above."""
     canvas = Canvas(256, 300)
-    outline = cut_box(4, 64, 248, 228, 22)
+    outline = cut_box(4, 64, 248, 196, 22)
     plate = canvas.polygon(outline)
     canvas.shadow(plate, 0, 3, 2, 0.6)
     canvas.solid(plate, METAL, bevel=4, brightness=0.28, contrast=0.5, gloss=0.3)
     canvas.paint(canvas.polygon(inset(outline, 6)), mix(ramp.at(0.3 - 0.25 * canvas.rows()), DEEP, 0.3), 0.96)
     canvas.paint(canvas.line(inset(outline, 7), 1.6, closed=True), line, 0.9)
     for x in (48, 128, 208):
-        canvas.paint(canvas.polygon(cut_box(x - 12, 132, 24, 152, 5)), NIGHT, 0.75)
-        canvas.paint(canvas.line(cut_box(x - 12, 132, 24, 152, 5), 1, closed=True), line, 0.4)
+        canvas.paint(canvas.polygon(cut_box(x - 12, 132, 24, 120, 5)), NIGHT, 0.75)
+        canvas.paint(canvas.line(cut_box(x - 12, 132, 24, 120, 5), 1, closed=True), line, 0.4)
         canvas.lighten(canvas.circle(x, 120, 42) * numpy.clip(1 - canvas.distance(x, 120) / 42, 0, 1), line, 0.5)
     return canvas.picture()
 

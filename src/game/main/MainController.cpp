@@ -85,7 +85,9 @@ void MainController::start() {
 
 void MainController::drawBackground() {
     bgImage = make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage));
-    bgImage->setScale(Constants::getStageWidth() / bgImage->width());
+    const Point stage = *LatticeUtils::stageSize();
+    bgImage->setScale(std::max(stage.x / bgImage->width(), stage.y / bgImage->height()));
+    bgImage->setX((stage.x - bgImage->width()) / 2);
     bgImage->setBlendMode(lattice::BlendMode::NONE);
     addChildAt(bgImage, 0);
     Prism3DManager::instance().background = bgImage;

@@ -1,5 +1,7 @@
 #include "platform/controls/Button.h"
 
+#include "platform/lattice/Fingertip.h"
+
 namespace controls {
 
 using lattice::TouchEvent;
@@ -9,6 +11,7 @@ void Button::init() {
     Component::init();
     _takesAllTouches = true;
     addEventListener("touch", this, &Button::onTouch);
+    make<lattice::Fingertip>(shared(this), [this] { return _isEnabled; });
 }
 
 void Button::onDispose() {

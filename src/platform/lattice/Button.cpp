@@ -1,5 +1,6 @@
 #include "platform/lattice/Button.h"
 
+#include "platform/lattice/Fingertip.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/TextField.h"
 #include "platform/lattice/TouchEvent.h"
@@ -21,6 +22,7 @@ void Button::init() {
     _body->addChild(_label);
     addChild(_body);
     addEventListener("touch", this, &Button::onTouch);
+    make<Fingertip>(shared(this));
 }
 
 void Button::setEnabled(bool enabled) {

@@ -3,6 +3,7 @@
 #include "platform/lattice/Stage2D.h"
 
 #include <cmath>
+#include <limits>
 
 namespace lattice {
 
@@ -42,7 +43,7 @@ void TouchProcessor::process(const Input& input) {
 
 void TouchProcessor::begin(const Input& input) {
     Touch touch;
-    touch.aimAt(_stage.hitTest(input.position));
+    touch.aimAt(objectAt(_stage, input.position));
     if (!touch.target) return;
     touch.start = touch.previous = touch.position = input.position;
     tell(input.id, touch, TouchPhase::BEGAN);
@@ -66,7 +67,7 @@ void TouchProcessor::move(int id, Touch& touch, Point position) {
 void TouchProcessor::tell(int id, Touch& touch, TouchPhase phase) {
     TouchEvent event(id, phase);
     event.touched = touch.target;
-    event.under = _stage.hitTest(touch.position);
+    event.under = objectUnder(touch);
     event.stagePosition = touch.position;
     event.stagePrevious = touch.previous;
     event.stageStart = touch.start;
@@ -105,7 +106,7 @@ void TouchProcessor::recognizeSwipes(Touch& touch) {
 
 void TouchProcessor::recognizeTap(const Touch& touch) {
     if (touch.hasMovedFar) return;
-    const DisplayObjectPtr under = _stage.hitTest(touch.position);
+    const DisplayObjectPtr under = objectUnder(touch);
     for (const auto& object : touch.path)
         for (const auto& gesture : object->_gestures) {
             const auto tap = std::dynamic_pointer_cast<Tap>(gesture);
@@ -114,6 +115,70 @@ void TouchProcessor::recognizeTap(const Touch& touch) {
             if (object->contains(under.get())) runContained([&] { tap->_handler(*tap); });
             return;
         }
+}
+
+DisplayObjectPtr TouchProcessor::objectAt(Stage2D& stage, Point position) {
+    const DisplayObjectPtr exact = stage.hitTest(position);
+    if (isInButton(exact.get())) return exact;
+    std::vector<DisplayObjectPtr> near;
+    for (const DisplayObjectPtr& child : stage.children())
+        collectButtons(child, position, near);
+
+    DisplayObjectPtr nearest;
+    double distance = std::numeric_limits<double>::infinity();
+    for (const DisplayObjectPtr& button : near) {
+        const Rectangle picture = button->bounds(nullptr);
+        const Point edge{std::clamp(position.x, picture.x, std::max(picture.x, picture.right() - 1)),
+                         std::clamp(position.y, picture.y, std::max(picture.y, picture.bottom() - 1))};
+        const double way = std::hypot(edge.x - position.x, edge.y - position.y);
+        if (way >= distance) continue;
+        // What is covered or cut off there can't be pressed.
+        const DisplayObjectPtr hit = stage.hitTest(edge);
+        if (!button->contains(hit.get())) continue;
+        nearest = hit;
+        distance = way;
+    }
+    return nearest ? nearest : exact;
+}
+
+DisplayObjectPtr TouchProcessor::objectUnder(const Touch& touch) const {
+    const DisplayObjectPtr exact = _stage.hitTest(touch.position);
+    if (isInButton(exact.get())) return exact;
+    for (const DisplayObjectPtr& object : touch.path)
+        if (fingertipOf(*object)) return areaOf(*object).contains(touch.position) ? touch.target : exact;
+    return exact;
+}
+
+std::shared_ptr<Fingertip> TouchProcessor::fingertipOf(const DisplayObject& object) {
+    for (const auto& gesture : object._gestures)
+        if (auto fingertip = std::dynamic_pointer_cast<Fingertip>(gesture)) return fingertip;
+    return nullptr;
+}
+
+bool TouchProcessor::isInButton(const DisplayObject* object) {
+    while (object && !fingertipOf(*object))
+        object = object->_parent;
+    return object != nullptr;
+}
+
+Rectangle TouchProcessor::areaOf(DisplayObject& button) {
+    constexpr double FINGERTIP = 88;
+    const Rectangle picture = button.bounds(nullptr);
+    const double width = std::max(picture.width, FINGERTIP), height = std::max(picture.height, FINGERTIP);
+    return {picture.x + (picture.width - width) / 2, picture.y + (picture.height - height) / 2, width,
+            height};
+}
+
+void TouchProcessor::collectButtons(const DisplayObjectPtr& object, Point position,
+                                    std::vector<DisplayObjectPtr>& near) {
+    if (!object->visible() || !object->touchable()) return;
+    if (const auto fingertip = fingertipOf(*object)) {
+        const bool isPressable = !fingertip->_isPressable || fingertip->_isPressable();
+        if (isPressable && areaOf(*object).contains(position)) near.push_back(object);
+    }
+    if (const auto* sprite = dynamic_cast<const Sprite*>(object.get()))
+        for (const DisplayObjectPtr& child : sprite->children())
+            collectButtons(child, position, near);
 }
 
 bool TouchProcessor::isReachable(const DisplayObject& target) const {

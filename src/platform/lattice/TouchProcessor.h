@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/lattice/Fingertip.h"
 #include "platform/lattice/Swipe.h"
 #include "platform/lattice/Tap.h"
 #include "platform/runtime/Stage.h"
@@ -19,6 +20,8 @@ public:
         _inputs.push_back({id, phase, position});
     }
     void process();
+    /// What a finger touches there: the topmost object, or else a button right beside it.
+    static DisplayObjectPtr objectAt(Stage2D& stage, Point position);
 
 private:
     struct Input {
@@ -43,6 +46,14 @@ private:
     void recognizeSwipes(Touch& touch);
     void recognizeTap(const Touch& touch);
     bool isReachable(const DisplayObject& target) const;
+    /// On what the finger stands now. A button that it has pressed from beside keeps it as long.
+    DisplayObjectPtr objectUnder(const Touch& touch) const;
+
+    static std::shared_ptr<Fingertip> fingertipOf(const DisplayObject& object);
+    static bool isInButton(const DisplayObject* object);
+    static Rectangle areaOf(DisplayObject& button);
+    static void collectButtons(const DisplayObjectPtr& object, Point position,
+                               std::vector<DisplayObjectPtr>& near);
 
     Stage2D& _stage;
     std::deque<Input> _inputs;

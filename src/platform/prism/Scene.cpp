@@ -2,6 +2,7 @@
 
 #include "platform/lattice/Graphics.h"
 #include "platform/lattice/Layer.h"
+#include "platform/lattice/TouchProcessor.h"
 #include "platform/prism/Renderer.h"
 #include "platform/runtime/Application.h"
 
@@ -181,8 +182,9 @@ bool Scene::isCovered(Point position) const {
     const lattice::LayerPtr layer = lattice::Layer::current();
     if (!layer) return false;
     const double scale = layer->contentScaleFactor();
-    const lattice::DisplayObjectPtr hit = layer->stage()->hitTest(
-        {(position.x - layer->viewport().x) / scale, (position.y - layer->viewport().y) / scale});
+    const lattice::DisplayObjectPtr hit =
+        lattice::TouchProcessor::objectAt(*layer->stage(), {(position.x - layer->viewport().x) / scale,
+                                                            (position.y - layer->viewport().y) / scale});
     return hit && hit != layer->stage();
 }
 

@@ -56,6 +56,26 @@ TEST_F(TouchTest, OnlyTheInnermostEnabledTapFires) {
     EXPECT_THAT(told, ElementsAre("inner", "outer"));
 }
 
+TEST_F(TouchTest, AFingerPressesTheNearestButtonBesideIt) {
+    const auto place = [this](const char* name, double x, double y) {
+        const auto button = add(make<Button>(Texture::fromColor(40, 40, 0)), x, y);
+        button->addEventListener("triggered", button.get(), [this, name] { note(name); });
+    };
+    place("left", 400, 400);
+    place("right", 460, 400);
+    place("covered", 400, 600);
+    add(make<Quad>(640, 100), 0, 590);
+    for (const Point finger :
+         {Point{448, 420}, Point{452, 420}, Point{378, 462}, Point{420, 465}, Point{420, 585}})
+        tap(finger);
+    EXPECT_THAT(told, ElementsAre("left", "right", "left"));
+
+    touch(Phase::BEGAN, {378, 420});
+    touch(Phase::MOVED, {370, 420}); // too far away to be meant
+    touch(Phase::ENDED, {370, 420});
+    EXPECT_EQ(told.size(), 3U);
+}
+
 TEST_F(TouchTest, APressFromBeforeALockTriggersNothing) {
     const auto button = make<Button>(Texture::fromColor(100, 50, 0));
     card->addChild(button);

@@ -20,6 +20,7 @@ namespace {
 constexpr double PAUSE_X = 575, PAUSE_Y = 6, HERO_POPUP_Y = 80;
 constexpr double SCENE_ZOOM = 0.1825, SCENE_HEIGHT = 1136, BOARD_HEIGHT = 510;
 constexpr double SCENE_FRAMES_PER_SECOND = 30;
+constexpr double WIDEST_RATIO = 1.13; // with it three cards fill the stage's width
 constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
 constexpr double TITLE_ROOM = 77;
 constexpr double USER_INTRO = 1.25, RIVAL_INTRO = 2.5, INTRO_STEP = 0.2; // seconds
@@ -107,11 +108,14 @@ void CharacterGameView::initializeView() {
     addChildAt(background, 0);
     addChild(_mainContainer);
 
-    addRow(KXPlayer::RIVAL, RIVALS_TOP, RIVALS_SCALE);
+    // What taller stages have beyond the cards' room lies above, between and below them.
+    const double rest = stageHeight() - BOARD_HEIGHT - (SCENE_HEIGHT - BOARD_HEIGHT) * sceneRatio();
+    addRow(KXPlayer::RIVAL, RIVALS_TOP + std::floor(rest / 3), RIVALS_SCALE);
     // In the middle, but never over the title that tells whose turn it is.
     const double titleTop = stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT + TITLE_ROOM;
-    addRow(KXPlayer::USER,
-           std::floor(std::min(roomAboveBoard() / 2, titleTop - HeroPlayerView::HEIGHT * sceneRatio())), 1);
+    const double top =
+        std::min((roomAboveBoard() - rest) / 2, titleTop - rest - HeroPlayerView::HEIGHT * sceneRatio());
+    addRow(KXPlayer::USER, std::floor(top + rest * 2 / 3), 1);
 
     _btnPause = make<lattice::Button>(texture("button_pause"), "", texture("button_pause_on"));
     _btnPause->setPosition(PAUSE_X, PAUSE_Y);
@@ -129,7 +133,7 @@ void CharacterGameView::initializeView() {
 }
 
 double CharacterGameView::sceneRatio() const {
-    return (stageHeight() - BOARD_HEIGHT) / (SCENE_HEIGHT - BOARD_HEIGHT);
+    return std::min((stageHeight() - BOARD_HEIGHT) / (SCENE_HEIGHT - BOARD_HEIGHT), WIDEST_RATIO);
 }
 
 void CharacterGameView::addRow(int type, double top, double size) {

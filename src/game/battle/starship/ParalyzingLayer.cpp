@@ -25,9 +25,7 @@ void ParalyzingLayer::init() {
     Sprite::init();
     setTouchable(false);
     setVisible(false);
-    _lockImage = make<lattice::Image>(
-        _assetManager->getTexture(_isRival ? "effect_locked_rival" : "effect_locked_user"));
-    addChild(_lockImage);
+    _lockImage = _scene->addPicture(*this, _isRival ? "effect_locked_rival" : "effect_locked_user");
     drawLabel();
 }
 
@@ -35,14 +33,15 @@ void ParalyzingLayer::drawLabel() {
     const auto group = make<lattice::Sprite>();
     const Point place = _isRival ? RIVAL_TEXT_POS : USER_TEXT_POS;
     group->setPosition(place.x, place.y);
-    _labelBackground = make<lattice::Scale3Image>(_assetManager->getTexture("rec_locked"), CAP, MIDDLE);
+    _labelGroup->addChild(group);
+    _labelBackground = make<lattice::Scale3Image>(_scene->assets->getTexture("rec_locked"), CAP, MIDDLE);
     group->addChild(_labelBackground);
     _label = KXGETextManager::getTextfield("exo_medium_24_blue", "left", "center");
     _label->setAutoSize("horizontal");
     _label->setHeight(_labelBackground->height());
     _label->setX(OFFSET_TEXT);
     group->addChild(_label);
-    addChild(group);
+    addChild(_labelGroup);
 }
 
 void ParalyzingLayer::onDispose() {
@@ -72,7 +71,9 @@ void ParalyzingLayer::start() {
 
 /// A cold flash, out of which the ice remains.
 void ParalyzingLayer::playEntry() {
-    const auto flash = make<lattice::Image>(_assetManager->getTexture("paralyzing_enter"));
+    const auto flash = make<lattice::Image>(_scene->assets->getTexture("paralyzing_enter"));
+    flash->setHeight(flash->height() + _scene->roomAbove());
+    flash->setY(-_scene->roomAbove());
     flash->setAlpha(0);
     addChild(flash);
     fadeAnimation(flash, FADE, 1);
@@ -88,7 +89,7 @@ void ParalyzingLayer::breakIce(const lattice::ImagePtr& flash) {
     addChild(pieces);
     lattice::juggler().add(pieces);
 
-    const auto burst = make<ParticleFX>(_assetManager, FrozenExplosion());
+    const auto burst = make<ParticleFX>(_scene->assets, FrozenExplosion());
     burst->setPosition(BOARD_MIDDLE.x, BOARD_MIDDLE.y);
     addChild(burst);
     burst->start();

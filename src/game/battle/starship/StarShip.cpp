@@ -68,7 +68,7 @@ void StarShip::init() {
         _isHero);
     addChild(_damageBlink);
 
-    _paralyzingLayer = make<ParalyzingLayer>(_ship, !_isHero, _scene->assets);
+    _paralyzingLayer = make<ParalyzingLayer>(_ship, !_isHero, _scene);
     overlay->addChild(_paralyzingLayer);
     overlay->addChild(_container);
 }
@@ -155,4 +155,5 @@ void StarShip::setStarshipOffset(double offset) {
     _container->setY(offset);
     _shots->setY(offset);
     _shots->setMaskPosition(-offset);
+    _paralyzingLayer->setShipOffset(offset);
 }

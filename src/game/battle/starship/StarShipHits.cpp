@@ -143,13 +143,14 @@ void StarShip::onBlinkFinished() {
 void StarShip::explode() {
     if (_explosion) _explosion->dispose();
     _explosion = make<lattice::Sprite>();
-    _explosion->setClipRect(Rectangle{0, 0, SpaceScene::SPACE_WIDTH, SpaceScene::SPACE_HEIGHT});
+    const double above = _scene->roomAbove();
+    _explosion->setClipRect(Rectangle{0, -above, SpaceScene::SPACE_WIDTH, SpaceScene::SPACE_HEIGHT + above});
     addChild(_explosion);
     showParticles(ExplosionStarshipEnds(_isHero), EXPLOSION_ALPHA);
     const Point middle = _isHero ? USER_MIDDLE : RIVAL_MIDDLE;
     for (int left = _isHero ? USER_FRAGMENTS : RIVAL_FRAGMENTS; left > 0; --left) {
         const auto fragment = make<ExplosionMovieClip>(_scene->assets, _isHero);
-        fragment->setPosition(middle.x, middle.y);
+        fragment->setPosition(middle.x, middle.y + _starshipOffset);
         _explosion->addChild(fragment);
     }
     KXGESoundManager::playEffect("fx_explosionFinal_1");

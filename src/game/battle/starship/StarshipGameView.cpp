@@ -13,7 +13,7 @@
 namespace {
 
 constexpr double ENGINE_VERTICAL_MARGIN_STARSHIP = 28; // of the scene, over the board's picture
-constexpr double TALL_STAGE = 1136, SHORT_STAGE_SHIFT = 2.0 / 3;
+constexpr double TALL_STAGE = 1136, SHORT_STAGE_SHIFT = 2.0 / 3, TALL_STAGE_SHIFT = 1.0 / 3;
 constexpr double INDICATOR_LIFT = 10, SHIP_POPUP_Y = 80;
 constexpr double ENTRY_DELAY = 0.25, EXPLOSION_DELAY = 0.1, DELAY_SHOW_FINISH_MESSAGE = 1; // seconds
 constexpr int SHIELD_REGENERATION_HIGH_NUM_GEM = 4;
@@ -56,9 +56,9 @@ void StarshipGameView::initializeView() {
     _userPlayerView->shipView()->setTarget(_rivalPlayerView->shipView());
     _rivalPlayerView->shipView()->setTarget(_userPlayerView->shipView());
 
-    const auto divider = make<lattice::Image>(_assetManager->getTexture("line_red_blue"));
-    divider->setTouchable(false);
-    const double shift = std::floor(std::max(0.0, TALL_STAGE - stageHeight()) * SHORT_STAGE_SHIFT);
+    const double lacking = std::max(0.0, TALL_STAGE - stageHeight());
+    const double shift =
+        std::floor(lacking * SHORT_STAGE_SHIFT) - std::floor(_scene->roomAbove() * TALL_STAGE_SHIFT);
     for (const auto& player : {_userPlayerView, _rivalPlayerView}) {
         player->updateYPos(shift);
         player->addEventListener("triggered", this,
@@ -66,8 +66,11 @@ void StarshipGameView::initializeView() {
         player->setY(top);
         _scene->battleContainer->addChild(player);
     }
-    divider->setY(top);
-    _scene->battleContainer->addChild(divider);
+    const auto divide = make<lattice::Sprite>();
+    divide->setY(top);
+    divide->setTouchable(false);
+    _scene->addPicture(*divide, "line_red_blue");
+    _scene->battleContainer->addChild(divide);
     _scene->overlayFullFXLayer->setY(top);
     addChild(_scene->battleContainer);
     addChild(_scene->overlayFullFXLayer);

@@ -9,23 +9,17 @@ namespace {
 constexpr double HEALTH_Y = 11, SHIELD_Y = 41; // below the plate's top
 constexpr double USER_BARS_X = 15, RIVAL_HEALTH_X = 45, RIVAL_SHIELD_X = 57;
 constexpr double USER_PLATE_Y = 19, RIVAL_PLATE_Y = 372;
-constexpr double UPPER_EDGE = 0.01; // of the picture that colours a half; there it has one colour
+constexpr double MOST_CROWDED = 10, ROOM_AT_MOST_CROWDED = 140; // the steeper the divide, the nearer it is
 constexpr Point USER_NUMBERS{0, 150}, RIVAL_NUMBERS{320, 0};
 
 }
 
 void StarshipPlayerView::init() {
     Sprite::init();
-    const double roomAbove = _isHero ? 0 : _scene->roomAbove();
-    if (!_isHero) setMask(SpaceScene::rivalHalf(roomAbove));
-    addChild(make<SpaceBackground>(_scene->assets, _isHero, roomAbove));
-    addArea();
-    if (roomAbove > 0) { // its upper edge goes on
-        const auto above = addArea();
-        above->setTexturePart({0, 0, 1, UPPER_EDGE});
-        above->setHeight(roomAbove);
-        above->setY(-roomAbove);
-    }
+    if (!_isHero) setMask(_scene->rivalHalf());
+    addChild(make<SpaceBackground>(_scene->assets, _isHero, _scene->roomAbove()));
+    const auto area = _scene->addPicture(*this, _isHero ? "blue_area" : "red_area");
+    make<lattice::Tap>(area, guard(this, [this] { dispatchEvent("triggered"); }));
 
     _shipView = make<StarShip>(_scene, _shipVO, _isHero, _scoreVariations);
     _shipView->setTouchable(false);
@@ -42,28 +36,21 @@ void StarshipPlayerView::init() {
     _scene->overlayFullFXLayer->addChildAt(_powersView, 0);
 }
 
-/// Gives the half its colour.
-lattice::ImagePtr StarshipPlayerView::addArea() {
-    const auto area = make<lattice::Image>(_scene->assets->getTexture(_isHero ? "blue_area" : "red_area"));
-    make<lattice::Tap>(area, guard(this, [this] { dispatchEvent("triggered"); }));
-    addChild(area);
-    return area;
-}
-
 void StarshipPlayerView::drawBars() {
+    const double room = _scene->roomAbove();
+    const double userX = USER_BARS_X - MOST_CROWDED * std::min(1.0, room / ROOM_AT_MOST_CROWDED);
     const auto plate = make<lattice::Image>(
         _scene->assets->getTexture(_isHero ? "background-gui-user" : "background-gui-rival"));
     plate->setTouchable(false);
     plate->setPosition(_isHero ? 0 : SpaceScene::SPACE_WIDTH - plate->width(),
-                       _isHero ? std::max(USER_PLATE_Y, -_scene->top) : RIVAL_PLATE_Y);
+                       _isHero ? std::max(USER_PLATE_Y - room, -_scene->top) : RIVAL_PLATE_Y);
     addChild(plate);
 
     _userHeroHealth = make<HealthProgressBar>(_scene->assets, _isHero);
-    _userHeroHealth->setPosition(plate->x() + (_isHero ? USER_BARS_X : RIVAL_HEALTH_X),
-                                 plate->y() + HEALTH_Y);
+    _userHeroHealth->setPosition(plate->x() + (_isHero ? userX : RIVAL_HEALTH_X), plate->y() + HEALTH_Y);
     _userHeroHealth->setMaximum(_shipVO->maxHP());
     _userHeroShieldHealth = make<ShieldProgressBar>(_scene->assets, _isHero);
-    _userHeroShieldHealth->setPosition(plate->x() + (_isHero ? USER_BARS_X : RIVAL_SHIELD_X),
+    _userHeroShieldHealth->setPosition(plate->x() + (_isHero ? userX : RIVAL_SHIELD_X),
                                        plate->y() + SHIELD_Y);
     _userHeroShieldHealth->setMaximum(_shipVO->maxShield());
     for (const std::shared_ptr<ShipBar>& bar :

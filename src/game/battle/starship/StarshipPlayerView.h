@@ -40,7 +40,6 @@ protected:
     void init() override;
 
 private:
-    lattice::ImagePtr addArea();
     void drawBars();
 
     SpaceScenePtr _scene;

@@ -14,8 +14,8 @@ constexpr auto SHIELD = "shield"; // the sequence, and its event
 void StarshipShots::init() {
     Sprite::init();
     setTouchable(false);
-    _rivalHalf = addClip("_r_sh", SpaceScene::rivalHalf());
-    _userHalf = addClip("_u_sh", SpaceScene::userHalf());
+    _rivalHalf = addClip("_r_sh", _scene->rivalHalf());
+    _userHalf = addClip("_u_sh", _scene->userHalf());
     for (const char* impact : {EVENT_IMPACT_LOW_SHOT, EVENT_IMPACT_HIGHT_SHOT})
         _rivalHalf->addEventListener(impact, this, [this, impact] { dispatchEvent(impact); });
     _rivalHalf->addEventListener(SHIELD, this,

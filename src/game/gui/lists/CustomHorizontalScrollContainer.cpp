@@ -50,6 +50,9 @@ std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const
         _arrowsContainer, VXAssetsManager::getTextureFromGui(texture),
         VXAssetsManager::getTextureFromGui(texture + VXAssetsManager::BUTTON_ON_SUFFIX), "",
         {x, ARROW_Y, ARROW_WIDTH, ARROW_HEIGHT});
+    // On taller stages the pages' names below stay where they are.
+    arrow->setY(std::min(arrow->y(), ARROW_Y));
+    arrow->setHeight(std::min(arrow->height(), ARROW_HEIGHT));
     arrow->addEventListener("triggered", this, [this, step] {
         changeScroll(_nextPage + step, controls::ScrollContainer::PAGE_THROW_SECONDS);
     });

@@ -30,7 +30,8 @@ void PopupDoorsScreenTransition::initializeContent() {
 
 lattice::ImagePtr PopupDoorsScreenTransition::addDoor(std::string_view picture) {
     const auto door = make<lattice::Image>(lattice::Texture::fromPicture(picture));
-    door->setScale(DOOR_HEIGHT / door->height());
+    door->setScale(std::max(DOOR_HEIGHT, popUpHeight()) / door->height());
+    door->setY((popUpHeight() - door->height()) / 2);
     _contentContainer->addChild(door);
     return door;
 }
@@ -43,7 +44,8 @@ void PopupDoorsScreenTransition::onDispose() {
 
 void PopupDoorsScreenTransition::showAnimation(Callback<> complete) {
     KXGESoundManager::playEffect(SoundNames::SFX_CLOSE_DOOR);
-    slide(CURTAIN_ALPHA, 0, popUpWidth() - _rightDoor->width(), guard(this, [this, complete] {
+    slide(CURTAIN_ALPHA, popUpWidth() / 2 - _leftDoor->width(), popUpWidth() / 2,
+          guard(this, [this, complete] {
               _onCompleteIntro();
               complete();
           }));

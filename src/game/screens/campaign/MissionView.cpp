@@ -22,8 +22,8 @@ namespace {
 constexpr double BUTTON_WIDTH = 600, BUTTON_HEIGHT = 86;
 
 // The bands' shares of the height: rivals, description, rewards
-const std::vector<double> HEROES{0.4, 0.2, 0.4}, HEROES_ON_LOW_STAGE{0.4, 0.14, 0.46},
-    STARSHIP{0.45, 0.15, 0.4}, STARSHIP_ON_LOW_STAGE{0.42, 0.12, 0.46};
+const std::vector<double> HEROES{0.4, 0.2, 0.4}, HEROES_ON_LOW_STAGE{0.4, 0.18, 0.42},
+    STARSHIP{0.45, 0.15, 0.4}, STARSHIP_ON_LOW_STAGE{0.42, 0.16, 0.42};
 
 }
 
@@ -179,8 +179,7 @@ void MissionView::showCrosshairAnimation() {
 }
 
 void MissionView::onFight() {
-    const auto bundle =
-        make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[missionModel().chapterType].selection);
+    const auto bundle = make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[missionModel().chapterType].selection);
     bundle->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(missionModel().rivals));
     showScreen(bundle);
 }

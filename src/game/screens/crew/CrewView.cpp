@@ -10,6 +10,7 @@
 namespace {
 
 constexpr double LIST_HEIGHT = 332, LIST_BOTTOM = 6, LIST_PADDING = 30, GAP = 30;
+constexpr double HEADROOM = 19; // so far portraits rise above their cards
 
 }
 
@@ -44,9 +45,9 @@ ListWithRenderersPtr CrewView::createList() {
             cell->setGap(GAP);
             return cell;
         },
-        controls::HorizontalLayout{.paddingLeft = LIST_PADDING},
+        controls::HorizontalLayout{.paddingTop = HEADROOM, .paddingLeft = LIST_PADDING},
         guard(this, [this](Event& tap) { onSlotTapped(tap); }));
-    list->setSize(stageWidth(), LIST_HEIGHT);
+    list->setSize(stageWidth(), HEADROOM + LIST_HEIGHT);
     getFloatingAnchorLayoutGroup(1, 2)->addChild(list, {.left = 0, .bottom = LIST_BOTTOM});
     return list;
 }

@@ -24,10 +24,15 @@ protected:
             clip->addEventListener(timeline::TimelineClip::SEQUENCE_END, this, [this, clip = clip.get()] {
                 clip->gotoAndPlay(std::clamp(_sceneTemplate->loopFrame, 1, clip->frames()));
             });
+        const double scale = std::max(1.0, height() / SCENE_HEIGHT);
+        clip->setScale(scale);
+        clip->setPosition((1 - scale) * width() / 2, (height() - scale * SCENE_HEIGHT) / 2);
         addChild(clip);
     }
     lattice::TexturePtr pictureOfZone(int) const override { return nullptr; }
 
 private:
+    static constexpr double SCENE_HEIGHT = 1136; // for which the animations were drawn
+
     std::shared_ptr<TimelineAssetsManager> _timelineManager;
 };

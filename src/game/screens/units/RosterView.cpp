@@ -18,6 +18,7 @@ using lattice::ALPHA, lattice::Y;
 namespace {
 
 constexpr double PANEL_TITLE_TOP = 14, PENDING_LIST_TOP = 62, PENDING_LIST_HEIGHT = 290, LIST_PADDING = 30;
+constexpr double HEADROOM = 14; // so far portraits rise above their cards
 constexpr double BUTTON_MARGIN = 20;
 constexpr int POWERS_PAGE = 1;
 
@@ -68,11 +69,11 @@ void RosterView::drawPendingPanel() {
             cell->setGap(_look.cardGap);
             return cell;
         },
-        controls::HorizontalLayout{.paddingTop = 10, .paddingLeft = LIST_PADDING},
+        controls::HorizontalLayout{.paddingTop = 10 + HEADROOM, .paddingLeft = LIST_PADDING},
         guard(this, [this](Event& tap) { onCardTapped(tap); }));
-    _pendingList->setSize(WIDTH, PENDING_LIST_HEIGHT);
+    _pendingList->setSize(WIDTH, HEADROOM + PENDING_LIST_HEIGHT);
     _pendingList->addEventListener(HeroView::EVENT_ADD_PENDING, this, &RosterView::onRecruitTapped);
-    _pendingPanel->addChild(_pendingList, {.left = 0, .top = PENDING_LIST_TOP});
+    _pendingPanel->addChild(_pendingList, {.left = 0, .top = PENDING_LIST_TOP - HEADROOM});
 
     _recruitArrow = make<RecruitArrow>(translate(_look.emptyText));
     _pendingPanel->addChild(_recruitArrow, {.left = 0, .right = 0, .top = 0, .bottom = 0});
