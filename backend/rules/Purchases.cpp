@@ -3,6 +3,20 @@
 #include "backend/Crypto.h"
 
 namespace backend {
+namespace {
+
+// Google Play sells each purchase under a token, and gives its receipt in more than one form.
+std::string identity(const std::string& receipt) {
+    try {
+        const Json document = parse(receipt);
+        const Json bought = parse(text(member(document, "receipt"), "signedData"));
+        if (const std::string token = text(bought, "purchaseToken"); !token.empty()) return token;
+    } catch (const std::exception&) {
+    }
+    return receipt;
+}
+
+}
 
 std::string purchase(World& world, SaveGame& game, const Params& params) {
     const Pack& pack = known(world.catalogue.packs, params.text("keyItem"));
@@ -17,7 +31,7 @@ std::string purchaseInApp(World& world, SaveGame& game, const Params& params) {
     const Price& product = known(products, params.text("inAppId"));
     Rows added =
         world.database.query("INSERT INTO receipts (receipt) VALUES (?) ON CONFLICT DO NOTHING RETURNING 1",
-                             sha256(params.text("receipt")));
+                             sha256(identity(params.text("receipt"))));
     if (added.next()) game.add(product);
     return NOTHING;
 }

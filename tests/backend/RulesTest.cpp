@@ -58,6 +58,14 @@ TEST_F(RulesTest, AReceiptIsPaidOutOnce) {
     player.get("purchases/purchaseInApp", bought);
     EXPECT_EQ(startedPlayer().get("purchases/purchaseInApp", bought), Json::object());
     EXPECT_EQ(player.document()["coins"]["premium"], 70);
+
+    // Google Play tells of one purchase in two ways.
+    const std::string data = Json{{"productId", "pack"}, {"purchaseToken", "token-1"}}.dump();
+    for (const Json& receipt : {Json{{"signedData", data}, {"signature", "s"}}, Json{{"signedData", data}}})
+        player.get("purchases/purchaseInApp", {{"inAppId", "premium_pack1"},
+                                               {"receipt", Json{{"receipt", receipt}}.dump()},
+                                               {"platform", "android"}});
+    EXPECT_EQ(player.document()["coins"]["premium"], 120);
 }
 
 // A new account, led by requests alone through its first evening.

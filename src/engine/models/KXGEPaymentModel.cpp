@@ -127,15 +127,18 @@ void KXGEPaymentModel::onPurchaseFailed(PurchaseErrorEvent& event) {
 
 void KXGEPaymentModel::onPurchased(PurchaseEvent& event) {
     const DGPurchase& purchase = event.purchases.front();
-    const auto inapp = getModel<KXGETemplatesModel>()->getInAppTemplateBySky(purchase.digitalGoodID);
-    const auto record =
-        _receipts->add(inapp ? inapp->id : purchase.digitalGoodID, purchase.receipt, purchase.licenseKey);
+    const auto record = keep(purchase);
     // The store may tell of an earlier purchase that the game never heard of.
     if (!_order || _order->inapp->sku != purchase.digitalGoodID) return recoverFailedPurchases();
 
     const Order order = *takeOrder();
     keepReceipt(*order.inapp, purchase);
     _receipts->registerReceipt(record, guard(this, [=, this] { complete(order, record, RETRIES); }));
+}
+
+KXGEReceiptQueue::Record KXGEPaymentModel::keep(const DGPurchase& purchase) {
+    const auto inapp = getModel<KXGETemplatesModel>()->getInAppTemplateBySky(purchase.digitalGoodID);
+    return _receipts->add(inapp ? inapp->id : purchase.digitalGoodID, purchase.receipt, purchase.licenseKey);
 }
 
 void KXGEPaymentModel::complete(const Order& order, const KXGEReceiptQueue::Record& record, int retriesLeft) {
@@ -166,10 +169,14 @@ void KXGEPaymentModel::recoverFailedPurchases(Callback<> onEnd) {
 void KXGEPaymentModel::onOwnedPurchases(PurchaseEvent& event) {
     _facade->removeEventListener(PurchaseEvent::GET_PURCHASES_SUCCESS, this,
                                  &KXGEPaymentModel::onOwnedPurchases);
-    for (const DGPurchase& purchase : event.purchases)
+    for (const DGPurchase& purchase : event.purchases) {
         if (_receipts->isRegistered(purchase.licenseKey))
             _facade->consumePurchase(purchase.digitalGoodID, purchase.licenseKey);
+        else if (!_receipts->isWaiting(purchase.licenseKey))
+            keep(purchase); // it was paid, but the game was gone before the store could tell
+    }
     _receipts->keepRegistered(mapped(event.purchases, &DGPurchase::licenseKey));
+    if (!_receipts->isEmpty()) recoverFailedPurchases();
 }
 
 void KXGEPaymentModel::consume(const KXGEReceiptQueue::Record& record) {

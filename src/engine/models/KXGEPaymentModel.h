@@ -59,6 +59,7 @@ private:
     void onOwnedPurchases(PurchaseEvent& event);
     /// Ends the wait for the store's answer.
     std::optional<Order> takeOrder();
+    KXGEReceiptQueue::Record keep(const DGPurchase& purchase);
     void consume(const KXGEReceiptQueue::Record& record);
     void complete(const Order& order, const KXGEReceiptQueue::Record& record, int retriesLeft);
 

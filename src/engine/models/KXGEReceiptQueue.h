@@ -15,6 +15,10 @@ public:
     /// It is on the disk when this returns.
     Record add(const std::string& id, const std::string& receipt, const std::string& licenseKey);
     bool contains(const Record& record) const { return core::contains(*_records, record); }
+    bool isWaiting(const std::string& licenseKey) const {
+        return std::ranges::any_of(
+            *_records, [&](const Value& record) { return record["licenseKey"].text() == licenseKey; });
+    }
     bool isEmpty() const { return _records->empty(); }
 
     /// True for a purchase whose receipt was registered from this device. A store that still lists it may

@@ -16,8 +16,8 @@ Value readJson(const std::string& text) {
 }
 
 /// The records of a list, each of which is a JSON text of its own.
-std::vector<Value> readRecords(const Value& texts) {
-    return mapped(fromValue<std::vector<std::string>>(texts), readJson);
+std::vector<std::string> recordsIn(const std::string& text, const char* list) {
+    return fromValue<std::vector<std::string>>(readJson(text)[list]);
 }
 
 }
@@ -79,7 +79,7 @@ void AndroidInAppFacade::onSetUpFailed(const std::string& text) {
 
 void AndroidInAppFacade::onPrices(const std::string& text) {
     PurchaseEvent event(PurchaseEvent::GET_PRICE_SUCCESS);
-    for (const Value& product : readRecords(readJson(text)["details"]))
+    for (const Value& product : mapped(recordsIn(text, "details"), readJson))
         event.prices.push_back({.dgID = product["productId"].text(),
                                 .price = product["price"].text(),
                                 .currency = product["price_currency_code"].text(),
@@ -99,9 +99,12 @@ void AndroidInAppFacade::onPurchased(const std::string& text) {
 
 void AndroidInAppFacade::onInventory(const std::string& text) {
     PurchaseEvent event(PurchaseEvent::GET_PURCHASES_SUCCESS);
-    for (const Value& bought : readRecords(readJson(text)["purchases"]))
+    for (const std::string& record : recordsIn(text, "purchases")) {
+        const Value bought = readJson(record);
+        const Value receipt = Value::newTable({{"signedData", record}});
         event.purchases.push_back({.digitalGoodID = bought["productId"].text(),
-                                   .receipt = bought["orderId"].text(),
+                                   .receipt = writeJson(Value::newTable({{"receipt", receipt}})),
                                    .licenseKey = bought["purchaseToken"].text()});
+    }
     dispatchEvent(event);
 }

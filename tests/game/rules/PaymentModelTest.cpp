@@ -131,6 +131,9 @@ TEST_F(PaymentModelTest, WhoHasPaidGetsTheGoodsAtTheNextStartAtTheLatest) {
     billing->calls.clear();
     billing->answer("RESTORE_PRODUCT_INFO_RECEIVED", Value::newTable({{"purchases", owned}}));
     EXPECT_THAT(billing->calls, ElementsAre("consumePurchase " + sku + " token"));
+    EXPECT_EQ(backEnd->requests.back().params["inAppId"].text(), product()->id);
+    EXPECT_THAT(serve(true), ElementsAre("purchaseInApp", "save"));
+    EXPECT_EQ(billing->calls.back(), "consumePurchase " + sku + " never told to the game");
 }
 
 TEST_F(PaymentModelTest, ALostConnectionOnlyDelaysAPurchase) {
