@@ -70,6 +70,10 @@ double List::scrollStep() {
 }
 
 void List::scrollToItem(int index, double seconds) {
+    if (!isCreated()) { // no item has a length yet
+        addEventListener("created", this, [=, this] { scrollToItem(index, seconds); });
+        return;
+    }
     validate();
     const Line direction = line();
     const double place = placeOf(index, direction) - placeOf(0, direction);

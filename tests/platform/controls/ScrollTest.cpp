@@ -259,6 +259,15 @@ TEST_F(ScrollTest, NewDataCommitsEveryCellAndKeepsTheScrollPosition) {
     EXPECT_EQ(list->renderers().size(), 3U);
 }
 
+TEST_F(ScrollTest, AListCanOpenAtAnItem) {
+    const auto list = numbers(100);
+    list->scrollToItem(40);
+    add(list);
+    layer->advance(0.01);
+    EXPECT_EQ(shownBy(*list, 40), 40);
+    EXPECT_EQ(list->verticalScrollPosition(), 4000);
+}
+
 TEST_F(ScrollTest, AListCanEnterFromItsFarEnd) {
     const auto list = numbers(100);
     list->addEventListener("created", list.get(), [&, list = list.get()] {
