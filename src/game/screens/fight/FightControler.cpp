@@ -23,7 +23,8 @@ void FightControler::engage(Engagement engagement) {
         return baseView()->showPopupSelectHeroes();
     }
     const auto isFit = [&](const KXGEHeroVOPtr& unit) {
-        return gameManager().getHeroHealthUpdated(unit->id) >= engagement.neededHealth * unit->maxHP();
+        return gameManager().getHeroHealthUpdated(unit->id) * 100.0 / unit->maxHP() >=
+               engagement.neededHealth;
     };
     if (!std::ranges::all_of(engagement.team, isFit))
         return baseView()->showPopupCantPlay(engagement.gameType);

@@ -33,7 +33,7 @@ void FightDiplomacyController::onStartFight() {
             .team = team,
             .rivals = model()->rivals(),
             .chapter = warns ? model()->chapterTemplate : nullptr,
-            .neededHealth = model()->percentThresholdHeal() / 100,
+            .neededHealth = model()->percentThresholdHeal(),
             .save =
                 [id = team.empty() ? "" : team.front()->id](auto done, auto failed) {
                     gameManager().setSelectedHeroForDiplomacy(id, done, failed, false);
