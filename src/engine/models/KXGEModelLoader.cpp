@@ -16,6 +16,7 @@ using namespace KXGEGlobalData;
 namespace {
 
 constexpr auto INSTALLED_VERSION = "installedVersion";
+constexpr auto LANGUAGE = "soLanguage"; // that of the latest bundles: a store and its key
 constexpr int DATA_CONNECTIONS = 4;
 
 std::shared_ptr<runtime::Store> store() {
@@ -38,6 +39,18 @@ void readOrFail(const std::function<void()>& read, const Callback<>& success, co
     success();
 }
 
+/// Bundles hold pictures with words: those that are here may have come in another language.
+bool hasLanguageChanged() {
+    const std::string ofBundles = runtime::Store::open(LANGUAGE)->get(LANGUAGE).text();
+    return !ofBundles.empty() && ofBundles != KXGEModelLoader::getBestLanguageForConfig();
+}
+
+void rememberLanguage() {
+    const auto store = runtime::Store::open(LANGUAGE);
+    store->set(LANGUAGE, KXGEModelLoader::getBestLanguageForConfig());
+    store->flush();
+}
+
 bool isLater(std::string_view version, std::string_view than) {
     return KXGEPlatformUtils::compareNumericVersions(than, version) > 0;
 }
@@ -46,7 +59,7 @@ bool isLater(std::string_view version, std::string_view than) {
 
 template <class... Values>
 std::string KXGEModelLoader::addressOf(std::string_view key, const Values&... values) const {
-    return Locale::instance().parseText(_appConfig->extraConfigURLs[key], values...);
+    return parseText(_appConfig->extraConfigURLs[key], values...);
 }
 
 void KXGEModelLoader::init() {
@@ -76,6 +89,8 @@ void KXGEModelLoader::loadAppConfig(Callback<> success, Callback<> error) {
         const auto fill = [&] {
             const auto config = getConfigVO();
             getAppConfigAdapter()->initModel(*config, document);
+            if (config->supportedLanguages.empty() && config->fallbackLanguage.empty())
+                throw Error("The configuration names no language");
             _appConfig = config;
         };
         readOrFail(fill, success, error);
@@ -163,6 +178,7 @@ void KXGEModelLoader::downloadAssetsIfNeeded(Callback<> success, Callback<> erro
 void KXGEModelLoader::downloadBundles(const std::vector<LCLURL>& bundles, const Callback<>& success,
                                       const Callback<>& error, const Progress& progress) {
     if (bundles.empty()) return success();
+    if (hasLanguageChanged()) _loader->forceRemote = true;
     const auto finish = [success, error](const auto&, const LocalCacheLoader::Errors& errors) {
         for (const auto& [address, failure] : errors)
             trace("No assets from " + address + ": " + failure);
@@ -225,15 +241,18 @@ void KXGEModelLoader::downloadEventAssetsIfNeeded(Callback<> success, Callback<>
 
     const auto events = getModel<KXGETemplatesModel>()->getEvents();
     std::vector<LCLURL> bundles;
-    for (const auto& event : events)
-        if (store()->get(installedKeyOf(*event)).text() != event->assetsVersion)
+    for (const auto& event : events) {
+        const std::string installed = store()->get(installedKeyOf(*event)).text();
+        if (installed != event->assetsVersion || (!installed.empty() && hasLanguageChanged()))
             bundles.push_back(
                 {addressOf(APP_CONFIG_EVENTS_ASSETS_TAG, event->id, PLATFORM, getBestLanguageForConfig()),
                  event->assetsVersion});
+    }
     const auto remember = [events, success] {
         for (const auto& event : events)
             store()->set(installedKeyOf(*event), event->assetsVersion);
         store()->flush();
+        rememberLanguage();
         success();
     };
     prepare({.isKept = true}); // each event has a folder of its own

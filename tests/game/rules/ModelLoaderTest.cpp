@@ -102,6 +102,29 @@ TEST_F(ModelLoaderTest, NewerBundlesAreWrittenOverOlderOnes) {
     EXPECT_FALSE(run(&KXGEModelLoader::downloadAssetsIfNeeded)) << "there is no such bundle";
 }
 
+TEST_F(ModelLoaderTest, BundlesComeAnewWhenTheLanguageHasChanged) {
+    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    const auto event = templates->getEvents().front();
+    event->assetsVersion = "2";
+    config["urls"].table()->set("assets", "app-storage:/&2/&1.zip");
+    config["urls"].table()->set("events_assets", "app-storage:/&3/&1.zip");
+    config.table()->set("versions", json("['1.3.2', '1.3.3']"));
+    for (const std::string language : {"en", "ja"}) {
+        File("app-storage:/" + language + "/1.3.3.zip").write(archiveOf({{"button", language}}));
+        File("app-storage:/" + language + "/" + event->id + ".zip").write(archiveOf({{"cover", language}}));
+    }
+    for (const std::string language : {"en", "ja", "en"}) {
+        Locale::restart();
+        runtime::Device::current().language = language;
+        restart();
+        EXPECT_TRUE(run(&KXGEModelLoader::copyFirstLaunchAssets));
+        EXPECT_TRUE(run(&KXGEModelLoader::downloadAssetsIfNeeded));
+        EXPECT_TRUE(run(&KXGEModelLoader::downloadEventAssetsIfNeeded));
+        EXPECT_EQ(File("app-storage:/loader_assets/button").read(), language);
+        EXPECT_EQ(File("app-storage:/loader_assets/cover").read(), language);
+    }
+}
+
 TEST_F(ModelLoaderTest, AsianPlayersGetTheEnglishGameVariables) {
     Locale::restart();
     runtime::Device::current().language = "ja-JP";
