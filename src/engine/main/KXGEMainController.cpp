@@ -2,6 +2,7 @@
 
 #include "engine/globals/KXGEScreensTags.h"
 #include "engine/models/KXGEAuthModel.h"
+#include "engine/models/KXGENotificationManager.h"
 #include "engine/models/KXGEPaymentModel.h"
 #include "engine/models/stats/KXGEClientDataStats.h"
 #include "engine/models/timing/KXGETimingService.h"
@@ -9,6 +10,7 @@
 #include "engine/screens/login/KXGELoginController.h"
 #include "engine/screens/register/KXGERegisterController.h"
 #include "engine/server/KXGEKestrova.h"
+#include "engine/utils/KXGELocalSettings.h"
 #include "engine/utils/KXGEPlatformUtils.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "platform/runtime/Application.h"
@@ -86,8 +88,13 @@ void KXGEMainController::runStep(unsigned number) {
     }
     const Step& step = STEPS[number - 1];
     showStep(number, step.id);
-    (this->*step.run)(guard(this, [this, number] { runStep(number + 1); }),
-                      guard(this, [this, &step] { fail(step.errorCode); }));
+    try {
+        (this->*step.run)(guard(this, [this, number] { runStep(number + 1); }),
+                          guard(this, [this, &step] { fail(step.errorCode); }));
+    } catch (const std::exception& mistake) {
+        trace(mistake.what());
+        fail(step.errorCode);
+    }
 }
 
 void KXGEMainController::fail(const std::string& errorCode) {
@@ -97,7 +104,12 @@ void KXGEMainController::fail(const std::string& errorCode) {
 }
 
 void KXGEMainController::initModels(Callback<> success, Callback<> error) {
-    replaceModel<KXGESoundManager>();
+    const auto settings = KXGELocalSettings::instance();
+    const auto sounds = replaceModel<KXGESoundManager>();
+    sounds->setSoundEnabled(settings.soundEnabled());
+    sounds->setMusicEnabled(settings.musicEnabled());
+    if (const auto notifications = findModel<KXGENotificationManager>())
+        notifications->enabled = settings.notificationsEnabled();
     make<KXGEClientDataStats>();
     const auto clock = getModel<KXGETimingService>();
     clock->mute(false); // a start that failed while the player was away has left it muted

@@ -10,8 +10,6 @@
 #include "engine/utils/APKExpansionFilesManager.h"
 #include "engine/utils/AlternativeAssetManager.h"
 #include "engine/utils/KXGECustomAssetManager.h"
-#include "engine/utils/KXGELocalSettings.h"
-#include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/text/NumberShorter.h"
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/base/Prism3DManager.h"
@@ -53,7 +51,8 @@ constexpr unsigned COMMON_TEXTS_STEP = 5; // only then are there texts
 
 /// "42%", or "Decompressing - 42%" once the file has arrived.
 std::string progressLine(const LCLProgress& progress) {
-    const std::string percent = toText(std::clamp(roundHalfUp(progress.progress * 100), 0.0, 100.0)) + "%";
+    const double share = std::isnan(progress.progress) ? 0 : std::clamp(progress.progress, 0.0, 1.0);
+    const std::string percent = toText(roundHalfUp(share * 100)) + "%";
     const bool isArriving =
         progress.step == LCLProgress::DOWNLOADING_STEP || progress.step == LCLProgress::READING_STEP;
     return isArriving ? percent : translate("progress_uncompressing_file") + " - " + percent;
@@ -124,9 +123,10 @@ void MainController::disposeLoadingScreen() {
 
 void MainController::initModels(Callback<> success, Callback<> error) {
     replaceModel<ScreenManager>(shared(this)); // first: the old one still uses the others
-    replaceModel<KXGEKestrova>(make<ServiceRequest>(Constants::KESTROVA_PROYECT,
-                                                    Constants::KESTROVA_PRIVATE_KEY(),
-                                                    Constants::KESTROVA_URL(), Constants::KESTROVA_VERSION));
+    const auto requests = make<ServiceRequest>(Constants::KESTROVA_PROYECT, Constants::KESTROVA_PRIVATE_KEY(),
+                                               Constants::KESTROVA_URL(), Constants::KESTROVA_VERSION);
+    requests->fallbackApiURL = Constants::KESTROVA_FALLBACK_URL().text(); // or none
+    replaceModel<KXGEKestrova>(requests);
     replaceModel<KXGEAuthModel>();
     replaceModel<TemplatesModel>();
     replaceModel<ModelLoader>();
@@ -219,12 +219,6 @@ void MainController::onLoginComplete() {
 }
 
 void MainController::savegameRetrievedRoutine() {
-    const auto settings = KXGELocalSettings::instance();
-    getModel<KXGESoundManager>()->setSoundEnabled(settings.soundEnabled());
-    getModel<KXGESoundManager>()->setMusicEnabled(settings.musicEnabled());
-    if (const auto notifications = findModel<KXGENotificationManager>())
-        notifications->enabled = settings.notificationsEnabled();
-
     const auto showScreen = guard(this, [this] { showMainScreen(); });
     const auto fail = guard(this, [this] { onLoadError(INIT_ERROR_SERVER_CODE); });
     gameManager().resolveMatchNotEnded(

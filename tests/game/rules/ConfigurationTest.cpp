@@ -70,6 +70,8 @@ TEST_F(ConfigurationTest, TakesCompleteMessagesInThePlayersLanguage) {
     EXPECT_FALSE(message.removable) << "only the text \"true\" counts";
     EXPECT_EQ(message.minVersion, "");
     EXPECT_EQ(message.maxVersion, "2");
+    GlobalModelAdapter().initModel(*model, json("{'startMessages': {'android': {'id': 'no list'}}}"));
+    EXPECT_THAT(model->startMessages, SizeIs(0));
 }
 
 TEST_F(ConfigurationTest, ARankingShowsThePlayersPresentName) {

@@ -59,7 +59,9 @@ bool isComplete(const Value& message) {
 
 std::vector<KXGEStartMessageInfoPtr> readMessages(const Value& data) {
     std::vector<KXGEStartMessageInfoPtr> messages;
-    forEachElement(data, KXGEPlatformUtils::dataPlatform(), [&](const Value& element, const std::string&) {
+    const std::string platform = KXGEPlatformUtils::dataPlatform();
+    if (!data[platform].isList()) return messages;
+    forEachElement(data, platform, [&](const Value& element, const std::string&) {
         if (!isComplete(element)) return;
         messages.push_back(make<KXGEStartMessageInfo>());
         MESSAGE.assign(*messages.back(), element);

@@ -126,6 +126,7 @@ std::vector<KXGEPacketVOPtr> readPackets(const Value& data) {
 KXGESaveGameVOPtr KXGESavegameDocument::read(const Value& document) const {
     const auto saveGame = savegameFactory();
     SAVE_GAME.assign(*saveGame, document);
+    if (document["coins"].isNone()) trace("The save game holds no coins");
     saveGame->basicCoins = leadingInteger(document["coins"]["coins"]);
     saveGame->premiumCoins = leadingInteger(document["coins"]["premium"]);
     saveGame->items = readItems(document["items"]);

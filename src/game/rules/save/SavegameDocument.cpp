@@ -39,6 +39,8 @@ KXGEItemVOPtr SavegameDocument::itemFactory(const KXGEItemTemplatePtr& itemTempl
 
 void SavegameDocument::readSlots(KXGESaveGameVO& saveGame) const {
     KXGESavegameDocument::readSlots(saveGame);
+    for (const char* slots : {GlobalConstants::ITEM_HERO_SLOT_KEY, GlobalConstants::ITEM_SHIP_SLOT_KEY})
+        if (!saveGame.items[slots]) trace(std::string("The save game holds no ") + slots);
     if (const auto& heroSlots = saveGame.items[GlobalConstants::ITEM_HERO_SLOT_KEY])
         saveGame.slots = heroSlots->numElems;
     static_cast<SaveGameVO&>(saveGame).shipSlots =

@@ -20,10 +20,10 @@ struct ChapterTemplate : KXGEChapterTemplate {
     std::string connection_left;
 
     // Diplomacy only; not a number elsewhere. Both ends of the score bar are above 0.
-    double turns = 0;
-    double max_positive_score = 0;
-    double max_negative_score = 0;
-    double positive_threshold = 0;
-    double negative_threshold = 0;
+    double turns = std::numeric_limits<double>::quiet_NaN();
+    double max_positive_score = std::numeric_limits<double>::quiet_NaN();
+    double max_negative_score = std::numeric_limits<double>::quiet_NaN();
+    double positive_threshold = std::numeric_limits<double>::quiet_NaN();
+    double negative_threshold = std::numeric_limits<double>::quiet_NaN();
 };
 using ChapterTemplatePtr = std::shared_ptr<ChapterTemplate>;
