@@ -86,12 +86,9 @@ void KXGEEffectModel::createCounter(const Request& request, Cell target, Respons
 void KXGEEffectModel::destroyGems(const Request& request, Cell target, Response& response) {
     response.generatePA = request.getParamBoolean("generatePA");
     const int radius = std::max(0, request.getParamInt("area"));
-    request.engine->grid().forEach([&](Cell cell) {
-        if (std::abs(cell.x - target.x) > radius || std::abs(cell.y - target.y) > radius) return;
-        const bool isCenter = radius > 0 && cell == target;
-        response.gemsAffected.push_back(
-            {.pos = cell, .destroy = true, .isCenter = isCenter, .area = isCenter ? radius : 0});
-    });
+    response.destroy(
+        {.pos = target, .destroy = true, .isCenter = radius > 0, .area = radius, .reach = {radius, radius}},
+        *request.engine);
 }
 
 void KXGEEffectModel::createToken(const Request& request, Cell target, Response& response) {
@@ -128,6 +125,8 @@ KXGEEffectRequiredParamPtr KXGEEffectModel::requiredParamsByEffect(const Request
 KXGEEffectResponsePtr KXGEEffectModel::applyEffect(const Request& request) const {
     const auto response = make<Response>(request.effectKey);
     getEffectHandler(request.effectKey).effect(request, *response);
+    for (auto& change : response->gemsAffected)
+        if (!change.enable) change.gem = request.engine->gemAt(change.pos);
     return response;
 }
 

@@ -1,5 +1,7 @@
 #include "engine/match/KXGEEffectResponse.h"
 
+#include "engine/match/KXGEEngine.h"
+
 KXGEBaseModifierPtr KXGEGemEffectApplied::createToken(int playerType) const {
     KXGEBaseModifierPtr token;
     if (modifierType == KXGEGemModifierType::ATTACK) token = make<KXGEAttackModifier>();
@@ -9,6 +11,28 @@ KXGEBaseModifierPtr KXGEGemEffectApplied::createToken(int playerType) const {
     token->playerType = playerType;
     token->value = modifierValue;
     return token;
+}
+
+void KXGEEffectResponse::destroy(const KXGEGemEffectApplied& target, const KXGEEngine& board) {
+    board.grid().forEach([&](Cell cell) {
+        if (cell == target.pos)
+            gemsAffected.push_back(target);
+        else if (std::abs(cell.x - target.pos.x) <= target.reach.x &&
+                 std::abs(cell.y - target.pos.y) <= target.reach.y)
+            gemsAffected.push_back({.pos = cell, .destroy = true});
+    });
+}
+
+void KXGEEffectResponse::followGems(const KXGEEngine& board) {
+    const bool hasCenters = std::ranges::any_of(gemsAffected, &KXGEGemEffectApplied::isCenter);
+    for (KXGEGemEffectApplied& change : std::exchange(gemsAffected, {})) {
+        if (change.gem) change.pos = change.gem->pos();
+        if (change.gem && board.gemAt(change.pos) != change.gem) continue;
+        if (change.isCenter)
+            destroy(change, board);
+        else if (!hasCenters)
+            gemsAffected.push_back(std::move(change));
+    }
 }
 
 Cells KXGEEffectResponse::destroyGems() const {

@@ -11,13 +11,18 @@ struct KXGEGemModifierType {
     static constexpr const char* DEFENSE = "DEFENSE";
 };
 
+class KXGEEngine;
+class KXGEGem;
+
 /// What an effect does to one gem. Members that are left out change nothing.
 struct KXGEGemEffectApplied {
     Cell pos;
-    std::string id; // instead of the place, for gems that are enabled
+    std::shared_ptr<KXGEGem> gem = nullptr; // the one that lay there when the effect was worked out
+    std::string id;                         // instead of the place, for gems that are enabled
     bool destroy = false;
     bool isCenter = false; // of a blast
     int area = 0;          // the blast's radius, at its centre
+    Cell reach;            // so far around a centre to each side gems go with it
     std::string newType;
     bool enable = false;
     std::string modifierType; // a KXGEGemModifierType
@@ -53,6 +58,12 @@ struct KXGEEffectResponse : Object {
     KXEGHeroEffectApplied& addHeroAffected(const KXGEHeroVOPtr& hero, int hpVariation = 0) {
         return *heroesAffected.emplace_back(make<KXEGHeroEffectApplied>(hero, hpVariation));
     }
+
+    /// The target, and all that its reach covers.
+    void destroy(const KXGEGemEffectApplied& target, const KXGEEngine& board);
+    /// Other effects may have changed the board since. This one is still for the gems that were chosen,
+    /// wherever they lie by now, and for what lies around them there; those that are gone are left out.
+    void followGems(const KXGEEngine& board);
 
     // What the board has to do
     Cells destroyGems() const;

@@ -211,6 +211,7 @@ void KXGEGameController::applyEffectsFrom(const KXGEEffectListResponsePtr& respo
                                           Callback<> onComplete) {
     if (index == response->listEffectResponse.size()) return onComplete();
     const auto effect = response->listEffectResponse[index];
+    effect->followGems(*kxEngine());
     const Callback<> next = guard(this, [=, this] { applyEffectsFrom(response, index + 1, onComplete); });
     preApplyEffectInKXEngine(effect, response->playerType, guard(this, [=, this] {
                                  applyEffectInKXEngine(effect, response->playerType, next);

@@ -171,6 +171,40 @@ TEST_F(KXGEGameControllerTest, EffectsFollowEachOtherOnTheBoard) {
     EXPECT_EQ(board->gems().size(), 12u);
 }
 
+/// Two gems change places, then it is the turn of what was worked out for one of them before.
+TEST_F(KXGEGameControllerTest, AnEffectFollowsTheGemsThatWereChosen) {
+    KXGEModelContainer::instance().setModel(KXGEEffectModel::KEY, effects = make<EffectModel>());
+    open(board);
+    const auto power = make<KXGEPowerEffectResponse>();
+    const auto add = [&](const std::string& key, const std::string& params, Cells cells) {
+        power->listEffectResponse.push_back(
+            effects->applyEffect({.effectKey = key,
+                                  .params = json("{" + params + "}"),
+                                  .game = game,
+                                  .engine = board,
+                                  .requiredParams = {.cells = std::move(cells)}}));
+    };
+    add("gems-interchange", "", {{0, 0}, {3, 2}});
+    add("tokens", "'attack': 4", {{0, 0}});
+    add("destroy-row-or-column", "'type': 'row'", {{0, 0}});
+    add("tokens", "'attack': 7", {{0, 0}}); // gone by then
+
+    const auto chosen = board->gemAt({0, 0});
+    const auto first = board->gems();
+    const auto left = filtered(first, [&](const KXGemPtr& gem) { return gem != chosen && gem->pos().y < 2; });
+    bool isDone = false;
+    controller->applyEffectsInKXEngine(power, [&] { isDone = true; });
+    EXPECT_EQ(chosen->modifier()->value, 4);
+    EXPECT_EQ(board->gems().size(), 8u) << "its new row is gone";
+    EXPECT_THAT(board->gems(), testing::IsSupersetOf(left));
+    advance(10);
+    EXPECT_TRUE(isDone);
+    EXPECT_TRUE(std::ranges::none_of(board->gems(), [](const KXGemPtr& gem) {
+        const auto& token = static_cast<KXGEGem&>(*gem).modifier();
+        return token && token->value == 7;
+    }));
+}
+
 /// The player's last hit ends the battle; the units of the save game are as they left it.
 TEST_F(KXGEGameControllerTest, TheMatchEndsWithTheLastRival) {
     open(board);

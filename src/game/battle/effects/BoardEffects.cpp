@@ -20,12 +20,13 @@ constexpr struct {
 }
 
 void BoardEffects::destroyRowOrColumn(const Request& request, Cell target, Response& response) {
+    const GemGrid& grid = request.engine->grid();
+    const Dictionary<Cell> lines{{"row", {grid.columns(), 0}}, {"column", {0, grid.rows()}}};
     response.generatePA = request.getParamInt("generatePA") != 0;
     const std::string type = request.getParam("type");
-    request.engine->grid().forEach([&](Cell cell) {
-        if ((type == "row" && cell.y == target.y) || (type == "column" && cell.x == target.x))
-            response.gemsAffected.push_back({.pos = cell, .destroy = true, .isCenter = cell == target});
-    });
+    if (lines.has(type))
+        response.destroy({.pos = target, .destroy = true, .isCenter = true, .reach = lines[type]},
+                         *request.engine);
 }
 
 void BoardEffects::cleanSpecialGems(const Request& request, Response& response) {
