@@ -186,8 +186,11 @@ void GameController::onSpecialProduced(Event& event) {
 void GameController::onGemSelected(Event& event) {
     if (!kxEngine()->fluxEnabled()) return; // it is picked for a power
     const auto gem = event.data.object<KXGEGem>();
-    gameView().showPopupGemSelected(
-        gem, gameModel()->heroAttackingForGemTypeAndGroup(gem->type(), gameModel()->game()->userHeroes));
+    gameView().showPopupGemSelected(gem, heroFor(gem->type()));
+}
+
+KXGEHeroVOPtr GameController::heroFor(const std::string& gem) const {
+    return gameModel()->heroAttackingForGemTypeAndGroup(gem, gameModel()->game()->userHeroes);
 }
 
 void GameController::onHeroParalyzed(Event& event) {

@@ -44,6 +44,8 @@ protected:
     /// The same side again, as if the turn had changed.
     void skipTurn();
     virtual void onGemSelected(Event& event);
+    /// Of the player's side, for a gem of that label; null for nobody.
+    virtual KXGEHeroVOPtr heroFor(const std::string& gem) const;
     /// The match has left a gem that does more.
     virtual void onSpecialProduced(Event& event);
 

@@ -45,6 +45,11 @@ std::vector<std::string> StarshipGameController::battleAssets() const {
     return paths;
 }
 
+/// Gems that don't attack may charge its powers.
+KXGEHeroVOPtr StarshipGameController::heroFor(const std::string&) const {
+    return model()->getShip(KXPlayer::USER);
+}
+
 void StarshipGameController::onPowerApplied(Event& event) {
     const auto response = event.data.object<KXGEPowerEffectResponse>();
     const bool isUser = response->playerType == KXPlayer::USER;
