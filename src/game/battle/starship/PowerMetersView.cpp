@@ -44,6 +44,11 @@ void PowerMetersView::updatePower(std::string_view templateId) {
     updateMeter(*meter);
 }
 
+void PowerMetersView::setMetersTouchable(bool touchable) {
+    for (const auto& [id, meter] : _meters)
+        meter->setTouchable(touchable);
+}
+
 void PowerMetersView::activatePowers() {
     for (const auto& [id, meter] : _meters)
         meter->activePower();

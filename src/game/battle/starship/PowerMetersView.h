@@ -16,6 +16,9 @@ public:
     void updateUI();
     /// Once the power has been launched.
     void updatePower(std::string_view templateId);
+    // Whether they take touches. Those that don't keep them from the ship below.
+    void enablePowers() { setMetersTouchable(true); }
+    void disablePowers() { setMetersTouchable(false); }
     /// As if all were full.
     void activatePowers();
 
@@ -23,6 +26,7 @@ protected:
     void init() override;
 
 private:
+    void setMetersTouchable(bool touchable);
     void updateMeter(PowerMeterProgressBar& meter) { meter.setEnergy(_game->userEnergy[meter.powerType()]); }
 
     std::shared_ptr<lattice::AssetManager> _assetManager;

@@ -90,6 +90,7 @@ void StarshipGameView::updateUI() {
 
 void StarshipGameView::playIntro(Callback<> onComplete) {
     disableInteraction();
+    _scene->battleContainer->setTouchable(false); // both ships, until they have arrived
     _kxEngine->setVisible(false);
     if (const auto sounds = findModel<KXGESoundManager>())
         sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_STARSHIP);
@@ -119,6 +120,7 @@ void StarshipGameView::bringShips(Callback<> onComplete) {
 }
 
 void StarshipGameView::onCompleteIntroAnimations() {
+    _scene->battleContainer->setTouchable(true);
     showPlayerIndicator(true, {});
 }
 
@@ -205,11 +207,11 @@ void StarshipGameView::updateHeroShieldBar(const KXGEHeroVOPtr& hero, int value)
 }
 
 void StarshipGameView::enablePowers() {
-    _userPlayerView->powersView()->setTouchable(true);
+    _userPlayerView->powersView()->enablePowers();
 }
 
 void StarshipGameView::disablePowers() {
-    _userPlayerView->powersView()->setTouchable(false);
+    _userPlayerView->powersView()->disablePowers();
 }
 
 void StarshipGameView::showDisabler() {
