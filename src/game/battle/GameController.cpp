@@ -136,6 +136,7 @@ void GameController::showIndicators(Callback<> onComplete) {
 /// The turn ends without changing: what tokens are worth and whom the confused hit stays.
 void GameController::makeExtraMove() {
     gameModel()->evaluateEndTurn(kxEngine()->gems());
+    if (gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {})) view()->updateUI();
     if (kxEngine()->isFinished()) return onGameFinished();
     BaseScreenControler::startMove();
     if (turn() == KXPlayer::USER)
