@@ -111,6 +111,19 @@ TEST_F(KXGEGameControllerTest, TheRivalLaunchesItsPowersBeforeItsTurnBeginsThenM
     EXPECT_TRUE(board->isEnabled());
 }
 
+TEST_F(KXGEGameControllerTest, APowerThatEarnsBackWhatItCostsIsLaunchedOnceInATurn) {
+    open(board);
+    game->rivalEnergy = {{"red", 10}};
+    game->rivalHeroes[0]->powers = {power("{'energy-modifier': {'types': 'red', 'num': 12}}")};
+    board->endOfTurn();
+    EXPECT_THAT(told, ElementsAre("POWER_APPLIED"));
+    advance(10);
+    EXPECT_TRUE(board->isEnabled()) << "the rival has moved";
+    board->setEnabled(false);
+    board->endOfTurn();
+    EXPECT_THAT(told, ElementsAre("POWER_APPLIED", "POWER_APPLIED"));
+}
+
 TEST_F(KXGEGameControllerTest, AParalysedSideLosesItsTurn) {
     open(board);
     for (const auto& rival : game->rivalHeroes)
