@@ -78,7 +78,7 @@ void GameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int
 struct GameView::GemSelection : Object {
     std::shared_ptr<KXGEEffectRequiredGems> required;
     std::vector<KXGemPtr> picked;
-    bool wasEnabled = false, isClosed = false;
+    bool isClosed = false;
     ListenerId listener = 0;
     std::shared_ptr<PopupSelectGem> prompt;
     std::shared_ptr<lattice::Quad> cover;
@@ -88,7 +88,6 @@ void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems
                                     Callback<Cells> onComplete, Callback<> onCancel) {
     const auto selection = make<GemSelection>();
     selection->required = requiredGems;
-    selection->wasEnabled = _kxEngine->isEnabled();
     _kxEngine->setEnabled(true);
     _kxEngine->setFluxEnabled(false);
     _kxEngine->setTouchable(true);
@@ -145,10 +144,10 @@ void GameView::closeGemSelection(const std::shared_ptr<GemSelection>& selection,
     };
     close(selection->prompt, 0);
     close(selection->cover, isAnswered ? PICKED_SECONDS : 0);
-    lattice::juggler().delayCall(this, CLOSE_SECONDS, [this, selection, onClosed] {
+    lattice::juggler().delayCall(this, CLOSE_SECONDS, [this, onClosed] {
         _kxEngine->enableAllGems();
         _kxEngine->setFluxEnabled(true);
-        _kxEngine->setEnabled(selection->wasEnabled);
+        _kxEngine->setEnabled(false); // until the power has been shown
         onClosed();
     });
 }
