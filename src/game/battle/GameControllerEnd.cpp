@@ -1,3 +1,4 @@
+#include "engine/gui/KXGEPopupManager.h"
 #include "game/battle/GameController.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
@@ -13,6 +14,7 @@ constexpr auto EVENT_IS_OVER = "606.12";
 }
 
 void GameController::onForceFinished() {
+    if (_isGameFinished) return;
     gameModel()->setHPByTeam(0, true);
     gameModel()->record->forced = true;
     onGameFinished();
@@ -28,6 +30,8 @@ bool GameController::userWin() const {
 void GameController::onGameFinished() {
     if (std::exchange(_isGameFinished, true)) return;
     kxEngine()->setFinished(true);
+    while (const auto popup = KXGEPopupManager::get().currentPopup())
+        KXGEPopupManager::get().removePopUp(popup);
     BaseScreenControler::onGameFinished();
     GameRecord& record = *gameModel()->record;
     const bool hasWon = !record.forced && userWin();

@@ -142,6 +142,19 @@ TEST_F(EndOfBattleTest, WhoLeavesHasLost) {
     EXPECT_EQ(controller->model()->record->hasWon, false);
 }
 
+TEST_F(EndOfBattleTest, NobodyLeavesABattleThatHasEnded) {
+    start();
+    const auto pause = make<KXGEPopupBase>();
+    KXGEPopupManager::get().addPopUp(pause);
+    setHealth(5, 0);
+    controller->onGameFinished();
+    EXPECT_FALSE(KXGEPopupManager::get().currentPopup());
+    view().dispatchEvent(GameController::EVENT_FORCE_GAME_FINISHED, true);
+    EXPECT_FALSE(controller->model()->record->forced);
+    EXPECT_EQ(controller->model()->currentHPByTeam(true), 10);
+    EXPECT_EQ(view().shown, "victory");
+}
+
 TEST_F(EndOfBattleTest, ABattleOfAnEventThatIsOverLeadsBack) {
     start(GlobalConstants::GAME_MODE_VS);
     setHealth(5, 0);

@@ -15,6 +15,7 @@ public:
 protected:
     void runSynchronousProcess(Callback<> success, Callback<> error) override;
     double getChangeTurnDelay() const override { return turn() == KXPlayer::USER ? 0.4 : 0; }
+    KXGEHeroVOPtr heroFor(const std::string& gem) const override;
 
     void onPowerApplied(Event& event) override;
     void onPowerShown(const KXGEPowerEffectResponse& power) override;
