@@ -30,14 +30,19 @@ struct GemChoiceTest : testing::Test {
         tessik->powers = {power};
         battle.start({tessik}, {ComputersBattle::hero("pellam-1")}); // prepares what a battle needs
         battle.controller->dispose();
+    }
+    ~GemChoiceTest() override { controller->dispose(); }
+
+    void begin() {
         controller->preinitialize([this] { controller->initialize(battle.root, {}, {}); }, {});
         battle.step(3);
+    }
+    void launchPower() {
+        begin();
         controller->model()->game()->addEnergy(true, "blue", 15);
         controller->baseView()->dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
                                               make<HeroPowerDAO>(tessik->id, power, false));
     }
-    ~GemChoiceTest() override { controller->dispose(); }
-
     void wait(double seconds) {
         for (; seconds > 0; seconds -= 0.1) {
             tween::step(0.1);
@@ -55,6 +60,7 @@ struct GemChoiceTest : testing::Test {
 }
 
 TEST_F(GemChoiceTest, ThePowerActsOnceAllGemsArePicked) {
+    launchPower();
     for (const Cell cell : {Cell{0, 0}, {2, 1}, {2, 1}, {4, 2}}) // one is put back
         pick(cell);
     wait(1);
@@ -69,6 +75,7 @@ TEST_F(GemChoiceTest, ThePowerActsOnceAllGemsArePicked) {
 }
 
 TEST_F(GemChoiceTest, WhoCancelsKeepsTheEnergyAndTheMove) {
+    launchPower();
     pick({0, 0});
     const auto& parts = controller->baseView()->children();
     const auto prompt = std::ranges::find_if(
@@ -79,4 +86,21 @@ TEST_F(GemChoiceTest, WhoCancelsKeepsTheEnergyAndTheMove) {
     EXPECT_EQ(energy(), 15);
     EXPECT_TRUE(isPlayersMove());
     EXPECT_TRUE(std::ranges::none_of(board().gems(), &KXGem::selected));
+}
+
+TEST_F(GemChoiceTest, NobodyMovesBeforeAPassivePowerHasActed) {
+    const auto passive = make<KXGEPowerTemplate>();
+    passive->type = power->type();
+    passive->powerType = KXGEPowerTemplate::PASSIVE;
+    passive->powerEffectsByLevel = power->powerTemplate()->powerEffectsByLevel;
+    tessik->powers = {make<KXGEPowerVO>(passive, 1)};
+    begin();
+    for (const Cell cell : {Cell{0, 0}, {2, 1}, {4, 2}})
+        pick(cell);
+    for (int i = 0; i < 6; ++i) {
+        wait(0.1);
+        EXPECT_FALSE(isPlayersMove());
+    }
+    wait(10);
+    EXPECT_TRUE(isPlayersMove());
 }

@@ -1,0 +1,70 @@
+#include "kxengine/KXEventTypes.h"
+#include "tests/Folders.h"
+#include "tests/game/battle/ComputersBattle.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+/// What the player sees of a battle.
+template <class Kind>
+struct View : BattleOfComputers<Kind>::View {
+    std::vector<std::string> seen;
+    KXGEHeroVOPtr explained; // with the gem that was picked
+
+    void updateUI() override { seen.push_back("health"); }
+    void enableInteraction() override { seen.push_back("move"); }
+    bool showAnimSpecialGems(const ClassRecord& token, int, Callback<> onComplete) override {
+        const bool isShown = token == ClassRecord::of<KXGELifeModifier>();
+        if (isShown) seen.push_back("life tokens");
+        onComplete();
+        return isShown;
+    }
+    void showPopupGemSelected(const KXGEGemPtr&, const KXGEHeroVOPtr& hero) override { explained = hero; }
+};
+
+template <class Kind>
+struct SeenBattle {
+    struct Controller : Kind {
+    protected:
+        KXGEScreenViewPtr createView() override { return make<View<Kind>>(); }
+    };
+
+    BattleOfComputers<Kind> battle{folders::source()};
+    std::shared_ptr<Controller> controller = make<Controller>();
+
+    /// Of one unit against another.
+    explicit SeenBattle(KXGEHeroVOPtr (*makeUnit)()) {
+        battle.start({makeUnit()}, {makeUnit()}); // prepares what a battle needs
+        battle.controller->dispose();
+        controller->preinitialize([this] { controller->initialize(battle.root, {}, {}); }, {});
+        battle.step(3);
+    }
+    ~SeenBattle() { controller->dispose(); }
+
+    View<Kind>& view() const { return static_cast<View<Kind>&>(*controller->baseView()); }
+    void tell(const char* event, Value data = {}) const {
+        view().kxEngine()->dispatchEvent(event, true, std::move(data));
+    }
+};
+
+}
+
+TEST(GameControllerTest, AGemThatChargesAShipsPowerIsExplainedWithTheShip) {
+    const SeenBattle<StarshipGameController> battle([] { return ComputersBattle::ship("solvanteer-1"); });
+    const auto& board = *battle.view().kxEngine();
+    for (const KXGemPtr& gem : board.gems()) {
+        battle.view().explained = nullptr;
+        battle.tell(KXEventTypes::GEM_SELECTED, gem);
+        EXPECT_EQ(battle.view().explained, battle.controller->model()->getShip(KXPlayer::USER))
+            << gem->type();
+    }
+}
+
+TEST(GameControllerTest, AnExtraMoveShowsWhatLifeTokensHaveDoneFirst) {
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    battle.view().seen.clear();
+    battle.tell(KXEventTypes::GEM_SPECIAL_PRODUCED, KXGEGem::META_TYPE_SPECIAL);
+    battle.tell(KXEventTypes::TURN_FINISHED);
+    EXPECT_THAT(battle.view().seen, testing::ElementsAre("health", "life tokens", "health", "move"));
+}
