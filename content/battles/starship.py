@@ -90,13 +90,11 @@ ROCK = Ramp(0x0A0C20, 0x262A48, 0x50506C, 0x8A86A0, 0xD8D2E4)
 @makes("background_asteroides_small")
 def asteroids(item):
     """Repeats from left to right."""
-    canvas = Canvas(*item.size, 1)
+    canvas = Canvas(*item.size, 2)
     random = numpy.random.default_rng(5)
     for number in range(34):
         size = int(random.uniform(7, 17) * (2.1 if number % 9 == 0 else 1))
-        photograph = Sculpture(Part(rock(number), ROCK, 0.05)).photograph(
-            size * 3, size * 3, (0, 0), size, detail=1
-        )
+        photograph = Sculpture(Part(rock(number), ROCK, 0.05)).photograph(size * 3, size * 3, (0, 0), size)
         x, y = random.uniform(0, item.width), random.uniform(10, item.height - size * 3)
         for shift in (-item.width, 0):
             if -size * 3 < x + shift < item.width:
@@ -148,7 +146,8 @@ METERS = {
     "blue": CYAN,
     "yellow": YELLOW,
 }
-SIGNS = {"orange": "gun", "purple": "bolt", "blue": "shield", "yellow": "wrench"}
+# As in the powers' animations; yellow serves two of them.
+SIGNS = {"orange": "gun", "purple": "heart", "blue": "bolt", "yellow": "star"}
 
 
 def tone_of(name):

@@ -53,6 +53,13 @@ std::vector<std::string> KXGEEffectResponse::enableGems() const {
     return mapped(filtered(gemsAffected, &KXGEGemEffectApplied::enable), &KXGEGemEffectApplied::id);
 }
 
+Cells KXGEEffectListResponse::destroyGems() const {
+    Cells cells;
+    for (const auto& response : listEffectResponse)
+        std::ranges::copy(response->destroyGems(), std::back_inserter(cells));
+    return cells;
+}
+
 std::vector<KXEGHeroEffectAppliedPtr> KXGEEffectListResponse::heroesAffectedApplied() const {
     std::vector<KXEGHeroEffectAppliedPtr> affected;
     for (const auto& response : listEffectResponse)

@@ -45,6 +45,8 @@ struct KXGEGemTargets {
     /// Each label of a list with commas.
     static std::vector<std::string> labels(const std::string& types);
     static Cells cellsOfType(const KXGEEngine& engine, std::string_view type);
+    /// Those that may be drawn.
+    static Cells lastingCells(const KXGEEffectRequest& request, std::string_view type);
 
 private:
     int number(const KXGEEffectRequest& request) const;

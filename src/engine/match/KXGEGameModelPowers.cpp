@@ -57,6 +57,7 @@ void KXGEGameModel::startEffects(KXGEEffectListResponsePtr response, const KXGEE
 
 void KXGEGameModel::resolveEffectsInQueue() {
     while (!_effectRequestsInQueue.empty()) {
+        _effectRequestsInQueue.front().destroyedBefore = currentEffectListResponse()->destroyGems();
         KXGEEffectRequiredParamPtr required;
         try {
             required = getModel<KXGEEffectModel>()->requiredParamsByEffect(_effectRequestsInQueue.front());
@@ -98,8 +99,8 @@ void KXGEGameModel::applyCurrentEffect() {
 KXGEEffectTargets
 KXGEGameModel::calculateRivalRequiredEffectParam(const KXGEEffectRequiredParam& required) const {
     if (const auto* gems = dynamic_cast<const KXGEEffectRequiredGems*>(&required)) {
-        const auto& engine = *_effectRequestsInQueue.front().engine;
-        return {.cells = randomPart(KXGEGemTargets::cellsOfType(engine, gems->targetType), gems->num)};
+        const auto cells = KXGEGemTargets::lastingCells(_effectRequestsInQueue.front(), gems->targetType);
+        return {.cells = randomPart(cells, gems->num)};
     }
     const auto& ofSide = static_cast<const KXGEEffectRequiredHeroes&>(required);
     Heroes heroes = filtered(_game->getHeroesByTurn(ofSide.player), &KXGEHeroVO::isAlive);
