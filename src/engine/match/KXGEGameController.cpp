@@ -121,7 +121,6 @@ void KXGEGameController::endTurn() {
     _gameModel->evaluateEndTurn(kxEngine()->gems());
     if (kxEngine()->isFinished()) return onGameFinished();
     if (turn() == KXPlayer::USER) {
-        _rivalEnergyAtLaunch = {};
         if (launchRivalPower()) return;
         _gameModel->adjustEngineAI();
     }
@@ -129,13 +128,8 @@ void KXGEGameController::endTurn() {
 }
 
 bool KXGEGameController::launchRivalPower() {
-    const auto launched = _gameModel->evaluateRivalPowers();
+    const auto launched = _gameModel->nextRivalPower();
     if (!launched) return false;
-    const std::string& gem = launched->power->type();
-    const int energy = _gameModel->game()->rivalEnergy[gem];
-    // Powers that earn back what they cost would be launched for ever.
-    if (_rivalEnergyAtLaunch.has(gem) && energy >= _rivalEnergyAtLaunch[gem]) return false;
-    _rivalEnergyAtLaunch.set(gem, energy);
     kxEngine()->changeTurnToAI();
     _gameModel->applyPowerEffect(launched->heroId, launched->power, KXPlayer::RIVAL, kxEngine());
     return true;

@@ -87,7 +87,6 @@ private:
                           Callback<> onComplete);
 
     std::shared_ptr<KXGEGameModel> _gameModel;
-    Dictionary<int> _rivalEnergyAtLaunch; // of this turn, by gem
     lattice::AnimationPtr _nextStep;
     Callback<> _onCounterLaunched;
     Callback<> _onRecheckComplete;

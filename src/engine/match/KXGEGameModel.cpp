@@ -122,6 +122,7 @@ bool KXGEGameModel::isAllHeroesOfTurnParalized() const {
 }
 
 void KXGEGameModel::evaluateEndTurn(const Gems& gems) {
+    _rivalEnergyAtLaunch = {};
     for (const auto& hero : _game->getHeroesByTurn(turn())) {
         if (!hero->isParalized()) continue;
         --hero->turnsParalized;

@@ -53,6 +53,9 @@ public:
     // Powers. Their end is POWER_APPLIED or COUNTER_APPLIED, often before the call returns.
     /// The power that the rival launches now, or null.
     virtual HeroPowerDAOPtr evaluateRivalPowers() const;
+    /// The same, once for each launch. Null also when the energy for it hasn't fallen since the last one of
+    /// this turn: powers that earn back what they cost would be launched for ever.
+    HeroPowerDAOPtr nextRivalPower();
     virtual void applyPowerEffect(const std::string& heroId, const KXGEPowerVOPtr& power, int playerType,
                                   const Engine& engine);
     /// The effects of a counter that has run out.
@@ -107,6 +110,7 @@ private:
     KXGEGameVOPtr _game;
     std::array<KXGEHeroVOPtr, 2> _deffendingHeroes; // by side
     KXGEEffectListResponsePtr _currentEffectListResponse;
+    Dictionary<int> _rivalEnergyAtLaunch;                 // in this turn, by gem
     std::deque<KXGEEffectRequest> _effectRequestsInQueue; // the first one may wait for its targets
 };
 using KXGEGameModelPtr = std::shared_ptr<KXGEGameModel>;

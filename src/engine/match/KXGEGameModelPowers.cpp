@@ -16,6 +16,16 @@ HeroPowerDAOPtr KXGEGameModel::evaluateRivalPowers() const {
     return nullptr;
 }
 
+HeroPowerDAOPtr KXGEGameModel::nextRivalPower() {
+    const auto next = evaluateRivalPowers();
+    if (!next) return nullptr;
+    const std::string& gem = next->power->type();
+    const int energy = _game->rivalEnergy[gem];
+    if (_rivalEnergyAtLaunch.has(gem) && energy >= _rivalEnergyAtLaunch[gem]) return nullptr;
+    _rivalEnergyAtLaunch.set(gem, energy);
+    return next;
+}
+
 void KXGEGameModel::applyPowerEffect(const std::string& heroId, const KXGEPowerVOPtr& power, int playerType,
                                      const Engine& engine) {
     const auto response = make<KXGEPowerEffectResponse>();
