@@ -412,6 +412,141 @@ def finders_hall(width, height):
     return stage.film(canvas, WIDE)
 
 
+def good_china(width, height):
+    """Every cup has its place, and one crate its own light."""
+    canvas = sky(width, height, 44, EMBER, DUSK)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("grathok-1", 0.9, -0.6, -10, size=1.05),
+        Part(box((-0.4, -1.5, 1.7), (2.9, 0.1, 0.8), 0.05), sets.PAINTED["gold"], 0.4),
+        Part(box((-0.4, -0.7, 1.7), (0.25, 0.75, 0.25), 0.05), METAL, 0.7),
+        *[part for x in (-2.6, -1.7, -0.8, 0.1) for part in sets.mug(x, -1.6, 1.8 + 0.2 * (x % 1), sets.VIOLET)],
+        *sets.placed(sets.bell(), 1.6, -1.62, 1.9),
+        *sets.crate(-3.9, 0, -2.2, 1.5, "red", 14),
+        *sets.placed(sets.shards(0, 0, 1.0, sets.VIOLET), -3.9, -2.9, -2.2),
+        *sets.barrel(4.3, -2.4, 0.9, "red"),
+        lamps=[Lamp((-3.6, -4.2, -0.6), colour(0xA858FF) * 3.5, 3), Lamp((2.5, -6, 2.5), colour(0xFFB868) * 2, 3.5)],
+        haze=DUST,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def signed_parcel(width, height):
+    """Signed, sealed, and sat next to."""
+    canvas = sky(width, height, 45, DUSK, EMBER)
+    planet(canvas, width * 0.26, height * 0.2, width * 0.2, WORLD, 5)
+    stage = Stage(
+        *sets.hall(),
+        *sets.line_on_deck(-3.4, -6, 11),
+        *sets.figure("ilsena-1", -0.9, -0.2, 12),
+        *sets.crate(1.7, 0, 0.0, 1.25, "blue", -18),
+        *sets.placed(sets.bell(), 1.7, -2.52, 0.0, 0, 1.0),
+        *[part for x, z in ((-3.6, -7), (3.9, -6), (1.6, -10)) for part in sets.lurker(x, -3.2, z, 1.3)],
+        lamps=[Lamp((1.6, -4.4, 2.0), colour(0x60C0FF) * 2.5, 3), Lamp((0, -4, -8), colour(0xFF3040) * 1.6, 4)],
+        haze=INDOORS,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def warehouse(width, height):
+    """Everything that was ever sent, and the one who kept it shut."""
+    canvas = sky(width, height, 46, DUSK)
+    stage = Stage(
+        *sets.deck(2.0),
+        *sets.back_wall(-7, 9, 24),
+        *sets.figure("koruma-1", 0.1, -0.6, 4, size=1.05),
+        *[
+            part
+            for x, y, z, size, tone, turn in (
+                (-3.9, 0, -3.0, 1.4, "blue", 10),
+                (-3.8, -2.8, -3.2, 1.1, "gold", -12),
+                (-3.9, -5.0, -3.1, 0.9, "red", 8),
+                (3.9, 0, -2.8, 1.5, "red", -10),
+                (4.0, -3.0, -3.0, 1.2, "grey", 14),
+                (2.5, 0, -5.4, 1.3, "green", 6),
+            )
+            for part in sets.crate(x, y, z, size, tone, turn)
+        ],
+        *sets.lantern(2.3, 1.4),
+        lamps=[Lamp((2.3, -1.8, 2.2), colour(0xFFB050) * 3, 2.5), Lamp((-3, -6, 3), colour(0x6080FF) * 1.8, 4)],
+        haze=INDOORS,
+        sun=0.8,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def counted_pieces(width, height):
+    """In rows of four. The last one is short."""
+    canvas = sky(width, height, 47, DUSK, TIDE)
+    planet(canvas, width * 0.8, height * 0.18, width * 0.22, WORLD, 5)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("tessik-1", -2.2, 0.4, 22),
+        *[
+            part
+            for n in range(11)
+            for part in sets.shard(
+                1.35 * (n % 4) - 0.7, -0.7, 1.8 - 2.4 * (n // 4), 0.6, sets.VIOLET, 40 * n, 0, 6 * (n % 3 - 1)
+            )
+        ],
+        lamps=[Lamp((0, -2.4, -3), colour(0xA858FF) * 3.5, 4), Lamp((-3, -6, 4), colour(0x60C0FF) * 2, 4)],
+        haze=INDOORS,
+        sun=0.8,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def box_office(width, height):
+    """The queue is short, because it is armed."""
+    canvas = sky(width, height, 50, DUSK, TIDE)
+    planet(canvas, width * 0.76, height * 0.2, width * 0.2, WORLD, 5)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("pellam-1", 0.3, -0.8, -6, y=-0.5),
+        Part(box((0, -1.1, 1.2), (3.6, 1.1, 0.6), 0.08), sets.PAINTED["red"], 0.3, paint=sets.plated(1.5, 0.3, (0, 1))),
+        Part(box((0, -2.3, 1.2), (3.8, 0.12, 0.85), 0.05), METAL, 0.7),
+        *sets.coins(-2.6, -2.42, 1.3, 9),
+        *sets.coins(-2.0, -2.42, 1.5, 5),
+        *sets.placed(sets.bell(), 2.3, -2.42, 1.4),
+        *sets.lamp_post(-4.4, -2.4, 5.6),
+        *sets.shards(3.6, -7, 2.2, sets.VIOLET),
+        lamps=[Lamp((0, -6.4, 2.5), colour(0xFFB868) * 2, 4), Lamp((3.4, -2.4, -5.6), colour(0xA858FF) * 3.5, 3.5)],
+        haze=INDOORS,
+    )
+    return stage.film(canvas, WIDE)
+
+
+def fleet_of_one(width, height):
+    """It has been told to spread out."""
+    canvas = sky(width, height, 48, EMBER, DUSK)
+    planet(canvas, width * 0.24, height * 0.78, width * 0.36, WORLD, 5)
+    stage = Stage(
+        *sets.ship("solvanteer-d-1", 0.4, -2.0, 0, 2.5, turn=214, tilt=4, roll=6),
+        *sets.asteroid(3, -4.6, -5.4, -6, 1.6),
+        *sets.asteroid(8, 4.4, 3.6, -2, 1.3),
+        lamps=[Lamp((-3, -1, 4), colour(0xFF5040) * 2.5, 4), Lamp((3, 1, 3), colour(0x60A0FF) * 1.6, 4)],
+        haze=DUST,
+    )
+    return stage.film(canvas, Camera((0, 0, 13), (0, 0, 0), 1.05))
+
+
+def inspection(width, height):
+    """He has looked at everything twice, and at the shard three times."""
+    canvas = sky(width, height, 49, EMBER)
+    stage = Stage(
+        *sets.hall(),
+        *sets.figure("brannor-1", -1.0, 0.4, 16, size=1.05),
+        *sets.shard(1.9, -0.6, -2.6, 2.7, sets.VIOLET, 20, 0, 6, 0.5),
+        *sets.bars(1.9, -0.9, 1.9, 5.0, 5),
+        *sets.bucket(3.9, 0, 1.2, 0.9),
+        *sets.crate(-4.4, 0, -3.4, 1.4, "gold", -8),
+        lamps=[Lamp((1.9, -3, 0.4), colour(0xA858FF) * 4, 3), Lamp((-4, -5, 3), colour(0xFFC880) * 2, 4)],
+        haze=DUST,
+        sun=0.85,
+    )
+    return stage.film(canvas, WIDE)
+
+
 PICTURES = {
     "vey-1-1/2": (toll_space, toll_counter),
     "vey-1-1/3": (lost_a_wing, trophy),
@@ -425,10 +560,21 @@ PICTURES = {
     "vey-1-8/1": (guarded_shard,),
     "vey-1-8/2": (guarded_shard,),
     "vey-2-1/1": (glass_shard,),
-    "vey-2-2/1": (rim_storm,),
-    "vey-2-2/2": (humming_hold,),
-    "vey-3-1/1": (guarded_shard,),
-    "vey-3-1/2": (whole_gloam,),
+    "vey-2-2/1": (glass_shard,),
+    "vey-2-3/1": (toll_space,),
+    "vey-2-4/1": (good_china,),
+    "vey-2-5/1": (signed_parcel,),
+    "vey-2-6/1": (warehouse,),
+    "vey-2-7/1": (rim_storm,),
+    "vey-2-7/2": (humming_hold,),
+    "vey-3-1/1": (counted_pieces,),
+    "vey-3-2/1": (good_china,),
+    "vey-3-3/1": (warehouse,),
+    "vey-3-4/1": (fleet_of_one,),
+    "vey-3-5/1": (box_office,),
+    "vey-3-6/1": (tea_table,),
+    "vey-3-7/1": (guarded_shard,),
+    "vey-3-7/2": (whole_gloam,),
     "zor-1-1/1": (evidence,),
     "zor-1-2/1": (patrol,),
     "zor-1-3/1": (old_dock,),
@@ -438,8 +584,14 @@ PICTURES = {
     "zor-1-7/1": (at_the_door,),
     "zor-1-8/1": (courtroom,),
     "zor-1-8/2": (courtroom,),
-    "zor-2-1/1": (rim_storm,),
-    "zor-2-1/2": (finders_hall,),
+    "zor-2-1/1": (at_the_door,),
+    "zor-2-2/1": (courtroom,),
+    "zor-2-3/1": (patrol,),
+    "zor-2-4/1": (inspection,),
+    "zor-2-5/1": (humming_hold,),
+    "zor-2-6/1": (old_dock,),
+    "zor-2-7/1": (rim_storm,),
+    "zor-2-7/2": (finders_hall,),
 }
 ANYWHERE = (toll_space, trophy, lost_a_wing)
 

@@ -91,7 +91,7 @@ TEST_F(RulesTest, FirstSession) {
     player.get("game/resolveGame", defeat);
     EXPECT_FALSE(player.document()["campaign"]["vey"]["vey-1"].contains("vey-1-2"));
     player.get("game/resolveGame", win("vey-1-2", 0));
-    EXPECT_EQ(player.collect()["coins"]["coins"], 900);
+    EXPECT_EQ(player.collect()["coins"]["coins"], 700);
 
     player.get("purchases/purchase", {{"keyItem", "recruits-vey-normal"}});
     game = player.document();
@@ -108,7 +108,7 @@ TEST_F(RulesTest, FirstSession) {
     player.get("game/resolveGame", versusWin("vey-dock-brawl"));
     game = player.document();
     EXPECT_EQ(game["events"][thisWeeks("ranking-vey-dock-brawl")]["rankingPoints"], 10);
-    EXPECT_EQ(game["coins"]["coins"], 650);
+    EXPECT_EQ(game["coins"]["coins"], 450);
     EXPECT_EQ(game["packets"], Json::array());
 }
 

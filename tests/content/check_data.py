@@ -127,9 +127,16 @@ def powers():
                 yield level.place, "the computer would launch a free power for ever"
             if len({effect["effect"] for effect in effects}) < len(effects):
                 yield level.place, "of two effects of one kind the first is lost"
+            if sum(asks_for_a_rival(effect) for effect in effects) > 1:
+                yield level.place, "it asks the player twice to choose a rival"
             for effect in effects:
                 yield from parameters(effect)
             yield from numbers_told(power, level)
+
+
+def asks_for_a_rival(effect):
+    is_choice = effect["params"].get("randomTarget") == "false" and not effect["effect"].startswith("gems-")
+    return effect["effect"] == "kill" or is_choice
 
 
 def parameters(effect):
@@ -316,10 +323,21 @@ def progress():
             needed = sum(price(unit, level) for unit, level in team.items())
             if needed > earned:
                 yield chapter.place, f"a team as strong as its rivals costs {needed}, earned were {earned}"
-            for element in sum(chapter["rewards"].values(), []):
+            for element in sum((elements for wins, elements in chapter["rewards"].items() if int(wins) <= 3), []):
                 earned += element["amount"] if element.get("coin") == "coins" else 0
                 if "hero" in element:
                     team.setdefault(element["hero"], 1)
+
+
+def way():
+    """Whoever wins each mission once sees the next one light up, to the end of the story."""
+    for act in ACTS.values():
+        won = set()
+        for id, chapter in sorted(act["chapters"].items(), key=lambda row: base(row[1])["number"]):
+            for need in [] if base(chapter).get("unlocked") else base(chapter)["unlock_req"]["chapters"]:
+                if need["times_completed"] > 1 or need["chapter_req"] not in won:
+                    yield chapter.place, f"it stays locked after the mission before: “{need['chapter_req']}”"
+            won.add(id)
 
 
 def base(chapter):
@@ -422,6 +440,6 @@ def first_talks(chapter):
 if __name__ == "__main__":
     checks = [
         *(references, ids, tiers, powers, units, packets, items, store, sales, slots),
-        *(rewards, maps, chapters, progress, first_session),
+        *(rewards, maps, chapters, progress, way, first_session),
     ]
     sys.exit(report(checks))

@@ -77,15 +77,25 @@ TEST_F(FightModelsTest, ABriefingHasFreshRivalsAndTellsTheNextReward) {
     const auto rewardFor = [](int times) {
         const auto reward = make<KXGERewardTemplate>();
         reward->times = times;
+        reward->items = {make<KXGERewardItemTemplate>()};
+        reward->items.front()->itemType = KXGERewardItemTemplate::COIN_TYPE;
+        reward->items.front()->itemValue = "coins";
         return reward;
+    };
+    const auto marks = [] {
+        const auto briefing = make<MissionModel>();
+        return mapped(briefing->shownRewards(), [&](const MissionModel::Reward& reward) {
+            return briefing->isEarned(*reward.stage)       ? 'e'
+                   : briefing->isNextReward(*reward.stage) ? 'n'
+                                                           : '-';
+        });
     };
     mission.rewards = {rewardFor(7), rewardFor(1), rewardFor(5), rewardFor(5)};
     select("vey-1-1"); // won once
-    const auto briefing = make<MissionModel>();
-    std::string marks;
-    for (const auto& reward : briefing->sortedRewards())
-        marks += briefing->isEarned(*reward) ? 'e' : briefing->isNextReward(*reward) ? 'n' : '-';
-    EXPECT_EQ(marks, "enn-");
+    EXPECT_THAT(marks(), ElementsAre('e', 'n', 'n', '-'));
+    for (const int times : {20, 10, 40})
+        mission.rewards.push_back(rewardFor(times));
+    EXPECT_THAT(marks(), ElementsAre('n', 'n', '-', '-', '-')) << "what is earned makes room";
 
     const auto idsOf = [](const ChapterTemplate& chapter) {
         return mapped(makeRivals(chapter), [](const KXGEHeroVOPtr& rival) { return rival->id; });

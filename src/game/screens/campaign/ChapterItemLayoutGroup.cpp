@@ -19,7 +19,7 @@ namespace {
 constexpr double LEFT_X = 35, COLUMN_WIDTH = 160;
 constexpr double CIRCLE_BOX = 118, MIDDLE = CIRCLE_BOX / 2;
 constexpr double TEXT_X = MIDDLE + 93, TEXT_WIDTH = 158, MARGIN = 6;
-constexpr int MAX_PROGRESS_REWARDS = 4;
+constexpr int MAX_PROGRESS_REWARDS = 5;
 constexpr double REWARD_SIZE = 24;
 
 /// Where a line lies in the row.

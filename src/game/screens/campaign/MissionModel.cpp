@@ -11,9 +11,18 @@ void MissionModel::init() {
     listPictures();
 }
 
-std::vector<KXGERewardTemplatePtr> MissionModel::sortedRewards() const {
-    auto rewards = chapterTemplate->rewards;
-    std::ranges::stable_sort(rewards, {}, &KXGERewardTemplate::times);
+std::vector<MissionModel::Reward> MissionModel::shownRewards() const {
+    constexpr std::size_t ROOM = 5;
+    auto stages = chapterTemplate->rewards;
+    std::ranges::stable_sort(stages, {}, &KXGERewardTemplate::times);
+    std::vector<Reward> rewards;
+    for (const auto& stage : stages)
+        for (const auto& item : stage->items)
+            if (RewardItemComponent::rewardType(item->itemType, item->itemValue) >= 0)
+                rewards.push_back({stage, item});
+    while (rewards.size() > ROOM && isEarned(*rewards.front().stage))
+        rewards.erase(rewards.begin());
+    rewards.resize(std::min(rewards.size(), ROOM));
     return rewards;
 }
 

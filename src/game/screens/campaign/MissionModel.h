@@ -5,11 +5,16 @@
 /// A mission with the rivals of its next battle.
 class MissionModel : public SelectedMissionModel {
 public:
+    struct Reward {
+        KXGERewardTemplatePtr stage;
+        std::shared_ptr<KXGERewardItemTemplate> item; // one of those that the stage gives
+    };
+
     std::vector<KXGEHeroVOPtr> rivals;
 
     bool isStarshipMission() const { return chapterType == GlobalConstants::GAME_TYPE_STARSHIP; }
-    /// For so few wins first, as the view shows them.
-    std::vector<KXGERewardTemplatePtr> sortedRewards() const;
+    /// As many as the view has room for, those for the fewest wins first. What is earned goes when more wait.
+    std::vector<Reward> shownRewards() const;
     bool isEarned(const KXGERewardTemplate& reward) const { return reward.times <= numCompleted(); }
     /// The player gets it before all others that are left.
     bool isNextReward(const KXGERewardTemplate& reward) const;

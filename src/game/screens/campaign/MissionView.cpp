@@ -112,15 +112,13 @@ void MissionView::drawRewards() {
 
     _rewardsGroup =
         make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = GAP, .verticalAlign = Align::END});
-    for (const auto& reward : missionModel().sortedRewards())
-        for (const auto& item : reward->items) {
-            if (RewardItemComponent::rewardType(item->itemType, item->itemValue) < 0) continue;
-            const auto tile = make<MissionViewRewardComponent>(assetManager(), item, reward->times,
-                                                               missionModel().isEarned(*reward),
-                                                               missionModel().isNextReward(*reward));
-            _rewardsGroup->addChild(tile);
-            _entering.push_back(tile);
-        }
+    for (const auto& [stage, item] : missionModel().shownRewards()) {
+        const auto tile = make<MissionViewRewardComponent>(assetManager(), item, stage->times,
+                                                           missionModel().isEarned(*stage),
+                                                           missionModel().isNextReward(*stage));
+        _rewardsGroup->addChild(tile);
+        _entering.push_back(tile);
+    }
     fitWidth(_rewardsGroup, stageWidth() - 2 * ROW_TOP);
     block->addChild(_rewardsGroup);
     const auto wins = createWins();
