@@ -97,6 +97,9 @@ std::string Api::perform(const Call& call) {
             return rule->second(_world, account, params);
         if (const auto rule = WITH_SAVEGAME.find(name); rule != WITH_SAVEGAME.end()) {
             SaveGame game = SaveGame::open(_world, params.text("savegameId"), account);
+            // Sent again, since the first answer got lost: it gets what has come of the first one.
+            const std::string trade = text(call.params, "tradeId");
+            if (!trade.empty() && !game.noteTrade(trade)) return game.document();
             settleEndedEvents(_world, game);
             std::string result = rule->second(_world, game, params);
             game.store();

@@ -3,6 +3,8 @@
 #include "backend/Crypto.h"
 #include "backend/Refusal.h"
 
+#include <algorithm>
+
 namespace backend {
 
 SaveGame::SaveGame(World& world, std::string id, std::string state, std::string clientData)
@@ -60,6 +62,15 @@ void SaveGame::store() {
 
 std::string SaveGame::document() const {
     return withMember(_state.dump(), "clientData", _clientData);
+}
+
+bool SaveGame::noteTrade(const std::string& id) {
+    constexpr std::size_t KEPT = 50;
+    Json& trades = _state["trades"];
+    if (std::find(trades.begin(), trades.end(), id) != trades.end()) return false;
+    if (trades.size() >= KEPT) trades.erase(0);
+    trades.push_back(id);
+    return true;
 }
 
 void SaveGame::pay(const Price& price) {

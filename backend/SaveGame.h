@@ -19,6 +19,10 @@ public:
     Json clientData() const { return parse(_clientData); }
     void setClientData(const Json& data) { _clientData = data.dump(); }
 
+    // Clients give an id to what they pay for or sell, so that it happens once. False for one that is known.
+    // The last ids stand in the document, where a client looks that never got its answer.
+    bool noteTrade(const std::string& id);
+
     void pay(const Price& price);
     void add(const Price& money);
     void takeItems(const std::string& item, std::int64_t amount);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 /// Why a request failed, as the back end tells it. These are texts: "606.1" and "606.12" have nothing in
 /// common.
 struct ErrorCode {
@@ -8,6 +10,11 @@ struct ErrorCode {
     static constexpr auto CONNECTION_ERROR = "5";
     static constexpr auto INVALID_JSON = "10";
     static constexpr auto HTTP_UNAUTHORIZED = "704";
+    /// True for the back end's own codes: it has changed nothing. After the others nobody knows.
+    static bool isRefusal(std::string_view code) {
+        return !code.empty() && code != TRANSFER_ERROR && code != CONNECTION_ERROR && code != INVALID_JSON &&
+               code != HTTP_UNAUTHORIZED;
+    }
 
     static constexpr auto UNKNOWN_ERROR = "0"; // also what a success carries
     static constexpr auto INVALID_ACCESS_TOKEN = "205";

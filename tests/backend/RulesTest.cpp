@@ -50,6 +50,40 @@ TEST_F(RulesTest, ActionsChangeTheBalance) {
     }
 }
 
+TEST_F(RulesTest, ANamedTradeIsMadeOnce) {
+    const std::pair<const char*, Json> TRADES[] = {
+        {"game/levelUpHero", {{"heroKey", "dovan-1"}, {"heroNewLevel", 2}}},
+        {"game/upgradeHero", {{"heroKey", "dovan-1"}, {"maxLevelStretch", 8}}},
+        {"game/sellHero", {{"heroKey", "dovan-1"}, {"heroLevel", 3}}},
+        {"game/sellHeroes", {{"heroesInfo", {{{"heroKey", "dovan-1"}, {"heroLevel", 1}}}}}},
+        {"game/consumeItem", {{"itemId", "item_heal_hero"}, {"amount", 1}}},
+        {"purchases/purchase", {{"keyItem", "recruits-basic"}}},
+    };
+    Player player = startedPlayer();
+    for (auto [action, params] : TRADES) {
+        SCOPED_TRACE(action);
+        const Json before = player.document();
+        params["tradeId"] = action;
+        player.get(action, params);
+        const Json after = player.document();
+        EXPECT_NE(after["coins"].dump() + after["items"].dump(),
+                  before["coins"].dump() + before["items"].dump());
+        EXPECT_EQ(after["trades"].back(), action);
+        player.get(action, params);
+        EXPECT_EQ(player.document(), after);
+    }
+
+    const Json tooDear = {{"heroKey", "tessik-1"}, {"heroNewLevel", 10}, {"tradeId", "refused"}};
+    EXPECT_EQ(player.code("game/levelUpHero", tooDear), "605.2");
+    for (int i = 0; i < 60; ++i)
+        player.get("game/sellHero",
+                   {{"heroKey", "dovan-1"}, {"heroLevel", 1}, {"tradeId", std::to_string(i)}});
+    const Json trades = player.document()["trades"];
+    EXPECT_EQ(trades.size(), 50u);
+    EXPECT_EQ(trades.back(), "59");
+    EXPECT_EQ(player.code("game/levelUpHero", tooDear), "") << "what was refused was never made";
+}
+
 TEST_F(RulesTest, AReceiptIsPaidOutOnce) {
     Player player = startedPlayer();
     const Json bought = {

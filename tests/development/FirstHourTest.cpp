@@ -129,7 +129,7 @@ TEST_F(FirstHourTest, WhoeverLogsInGetsTheirOwnGame) {
     EXPECT_EQ(checkLogin(), "logged out");
 }
 
-TEST_F(FirstHourTest, ASessionThatTheBackEndRefusesIsForgotten) {
+TEST_F(FirstHourTest, ASessionThatTheBackEndRefusesMakesRoomForANewOne) {
     make<AuthFacade>(client)->authenticate("another server's token");
     startAgain();
     EXPECT_EQ(checkLogin(), "logged out");

@@ -63,6 +63,7 @@ struct RulesTest : SaveGameTest {
     Value saved() {
         savegames->updateSavegame();
         const Value sent = backEnd->requests.back().params["savegame"];
+        sent["clientData"].table()->remove("saves");
         backEnd->requests.pop_back();
         return sent;
     }

@@ -8,10 +8,9 @@
 
 namespace {
 
-/// The stored session will never be accepted again.
+/// By the back end itself. Whoever stands in between may answer anything.
 bool isSessionRefused(const std::string& code) {
-    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER ||
-           code == ErrorCode::HTTP_UNAUTHORIZED;
+    return code == ErrorCode::INVALID_ACCESS_TOKEN || code == ErrorCode::UNAUTHORIZED_USER;
 }
 
 Callback<Response> reportTo(const KXGEAuthModel::Failed& onError) {
@@ -27,37 +26,40 @@ AuthFacade& KXGEAuthModel::authFacade() {
 
 void KXGEAuthModel::checkLogin(Done userLogged, Done userNotLogged, Failed onError) {
     if (!authFacade().hasSession()) return userNotLogged();
-    const auto onLoaded = [userLogged] {
+    authFacade().resumeSession();
+    loadUser(userLogged, [=, self = shared(this)](const std::string& code, const std::string& message) {
+        if (!isSessionRefused(code)) return onError(code, message);
+        // The refusal may be a mistake that is mended by the next start, which tries the same session again.
+        self->authFacade().setToken({});
+        userNotLogged();
+    });
+}
+
+void KXGEAuthModel::loadUser(const Done& onSuccess, const Failed& onError) {
+    const auto onLoaded = [onSuccess] {
         const auto savegame = getModel<KXGESavegameModel>()->currentSaveGame;
         if (const auto stats = findModel<KXGEStatsManager>()) stats->registerUserAuthenticated(savegame);
-        userLogged();
+        onSuccess();
     };
     const auto fail = [onError] { onError({}, {}); };
     authFacade().getUser(
         [=](const UserDataPtr& user) {
             getModel<KXGESavegameModel>()->initFromUserData(user, onLoaded, fail);
         },
-        [=, self = shared(this)](const std::string& code) {
-            if (!isSessionRefused(code)) return onError(code, {});
-            self->authFacade().logout();
-            userNotLogged();
-        });
+        [onError](const std::string& code) { onError(code, {}); });
 }
 
 void KXGEAuthModel::chooseAccountAndlogin(const AuthOptions& provider, const std::string& chosenAccount,
                                           Done onSuccess, Failed onError) {
-    const auto onAnswer = [=, self = shared(this)](const Value& answer) {
+    const auto onAnswer = [=, self = shared(this), before = authFacade().token()] {
         const auto keepSession = [=] {
-            const std::string& token = answer["accessToken"].text();
-            if (!token.empty()) self->authFacade().authenticate(token);
+            self->authFacade().authenticate(self->authFacade().token());
             onSuccess();
         };
-        const Failed fail = [=](const std::string& code, const std::string& message) {
-            self->authFacade().resumeSession();
+        self->loadUser(keepSession, [=](const std::string& code, const std::string& message) {
+            self->authFacade().setToken(before);
             onError(code, message);
-        };
-        self->checkLogin(
-            keepSession, [fail] { fail({}, {}); }, fail);
+        });
     };
     authFacade().chooseAccountAndlogin(provider, chosenAccount, onAnswer, reportTo(onError));
 }

@@ -10,7 +10,8 @@ public:
     using Done = Callback<>;
     using Failed = Callback<std::string, std::string>; // the back end's code and message, where it gave any
 
-    /// Goes on with the session that the device has kept, unless the back end refuses it.
+    /// Goes on with the session that the device has kept, unless the back end refuses it. It stays kept until
+    /// another log-in has succeeded.
     void checkLogin(Done userLogged, Done userNotLogged, Failed onError);
     void login(const AuthOptions& provider, Done onSuccess, Failed onError) {
         chooseAccountAndlogin(provider, {}, onSuccess, onError);
@@ -24,6 +25,8 @@ public:
 
 private:
     AuthFacade& authFacade();
+    /// Of the session that requests belong to.
+    void loadUser(const Done& onSuccess, const Failed& onError);
 
     std::shared_ptr<AuthFacade> _authFacade;
 };

@@ -6,6 +6,9 @@
 #include "engine/models/templates/KXGEEventPVPTemplate.h"
 #include "engine/models/templates/KXGEPackTemplate.h"
 #include "engine/registry/KXGEModelContainerKeys.h"
+#include "platform/core/Chance.h"
+
+#include <set>
 
 class KXGEGameService;
 class KXGEPurchaseService;
@@ -94,6 +97,9 @@ public:
     }
     /// Units whose reward or pack the back end has taken away, while the answer never arrived.
     void receiveUnitsUnderway() const;
+    /// Delivers what was paid while the answer never arrived, and forgets what wasn't. For whenever the back
+    /// end has sent a save game.
+    void settleTrades();
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
 
@@ -191,6 +197,21 @@ protected:
         };
     }
 
+    /// A trade's request and delivery; an answer that gets lost costs nobody anything.
+    template <class Service, class Record>
+    Rule tradeRule(const KXGETrade& trade,
+                   void (Service::*action)(const Record&, Callback<>, Callback<std::string>),
+                   std::type_identity_t<Record> record) {
+        record.tradeId = newId();
+        return {.request =
+                    [=, self = shared(this), request = ask(action, record)](const Done& done,
+                                                                            const Failed& failed) {
+                        self->askForTrade(record.tradeId, trade, request, done, failed);
+                    },
+                .change = [=, self = shared(this)] { self->closeTrade(record.tradeId, true); }};
+    }
+    virtual void deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const;
+
     virtual const KXGERoster& heroes() const = 0;
     virtual std::vector<const KXGERoster*> rosters() const = 0;
     virtual const KXGERoster& rosterOf(const KXGEHeroTemplate& unit) const = 0;
@@ -217,17 +238,27 @@ private:
     template <class Service>
     static Service& service();
 
-    void sellCards(const Cards& cards, const Request& request, const Done& onSuccess, const Failed& onError);
+    void askForTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
+                     const Failed& failed);
+    void sendTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
+                   const Failed& failed);
+    Dictionary<KXGETrade> unsettledTrades() const;
+    void closeTrade(const std::string& id, bool isPaid);
+    void deliver(const KXGETrade& trade) const;
+
+    void sellCards(const Cards& cards, const Rule& sale, const Done& onSuccess, const Failed& onError);
     void removeCards(const Cards& cards) const;
     /// Noted before the back end is asked for them, so that they arrive once, whatever happens to the answer.
     void expectUnits(const Dictionary<Ids>& unitsBySource) const;
     void receiveUnits(const std::string& source,
-                      void (KXGEGameManager::*receive)(const std::string&) const) const;
-    void receiveCard(const std::string& templateId) const;
-    void receiveUnit(const std::string& templateId) const;
+                      void (KXGEGameManager::*receive)(const KXGEHeroTemplatePtr&) const) const;
+    void receiveCard(const KXGEHeroTemplatePtr& unit) const;
+    void receiveUnit(const KXGEHeroTemplatePtr& unit) const;
     void reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const;
     std::string checkRestrictions(const Ids& required, const Ids& excluded) const;
     double secondsToRecover(const KXGEHeroVO& unit) const;
+
+    std::set<std::string> _tradesAsked; // whose answers may still come
 };
 
 template <>

@@ -32,10 +32,11 @@ void KXGEGameManager::purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuc
 
     getModel<KXGEStatsManager>()->registerPurchasePacket(pack,
                                                          getModel<KXGESavegameModel>()->currentSaveGame);
-    run({.request = ask(&KXGEPurchaseService::purchasePacket, {.itemId = pack->id}),
-         .report = [=] { reportPurchase(pack); },
-         .errors = {{ErrorCode::NOT_COINS_ENOUGH, NOT_ENOUGH_RESOURCES_ERROR}}},
-        onSuccess, onError);
+    Rule rule = tradeRule({.kind = KXGETrade::PACK, .targets = {pack->id}},
+                          &KXGEPurchaseService::purchasePacket, {.itemId = pack->id});
+    rule.report = [=] { reportPurchase(pack); };
+    rule.errors = {{ErrorCode::NOT_COINS_ENOUGH, NOT_ENOUGH_RESOURCES_ERROR}};
+    run(rule, onSuccess, onError);
 }
 
 KXGEPackTemplatePtr KXGEGameManager::slotPack(const KXGERoster& roster) const {
@@ -122,11 +123,14 @@ void KXGEGameManager::expectUnits(const Dictionary<Ids>& unitsBySource) const {
 }
 
 void KXGEGameManager::receiveUnits(const std::string& source,
-                                   void (KXGEGameManager::*receive)(const std::string&) const) const {
-    const Ids units = clientData().unitsUnderway[source];
-    clientData().unitsUnderway.set(source, {});
-    for (const std::string& unit : units)
-        (this->*receive)(unit);
+                                   void (KXGEGameManager::*receive)(const KXGEHeroTemplatePtr&) const) const {
+    Ids unknown; // they arrive once the data files have them again
+    for (const std::string& id : clientData().unitsUnderway[source])
+        if (const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(id))
+            (this->*receive)(unit);
+        else
+            unknown.push_back(id);
+    clientData().unitsUnderway.set(source, unknown);
 }
 
 void KXGEGameManager::receiveUnitsUnderway() const {
@@ -135,20 +139,17 @@ void KXGEGameManager::receiveUnitsUnderway() const {
         if (findBy(saveGame().packets, &KXGEPacketVO::id, source)) continue;
         if (findBy(saveGame().rewards, &KXGERewardsVO::id, source)) continue;
         receiveUnits(source, &KXGEGameManager::receiveCard);
-        clientData().unitsUnderway.remove(source);
+        if (clientData().unitsUnderway[source].empty()) clientData().unitsUnderway.remove(source);
     }
 }
 
-void KXGEGameManager::receiveCard(const std::string& templateId) const {
-    const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(templateId);
-    if (unit) rosterOf(*unit).addCard(unit);
+void KXGEGameManager::receiveCard(const KXGEHeroTemplatePtr& unit) const {
+    rosterOf(*unit).addCard(unit);
 }
 
-void KXGEGameManager::receiveUnit(const std::string& templateId) const {
-    const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(templateId);
-    if (!unit) return;
+void KXGEGameManager::receiveUnit(const KXGEHeroTemplatePtr& unit) const {
     const KXGERoster& roster = rosterOf(*unit);
-    if (roster.freeSlots() > 0 && !roster.getUnit(templateId))
+    if (roster.freeSlots() > 0 && !roster.getUnit(unit->id))
         roster.add(unit);
     else
         roster.addCard(unit);

@@ -25,6 +25,10 @@ void evolve(const KXGERoster& roster, std::string_view id) {
     if (const auto unit = roster.getUnit(id)) unit->setNumEvolutions(unit->numEvolutions() + 1);
 }
 
+KXGETrade saleOf(const KXGEGameManager::Cards& cards) {
+    return {.kind = KXGETrade::SALE_OF_CARDS, .targets = mapped(cards, &KXGEPendingHeroVO::id)};
+}
+
 }
 
 void KXGEGameManager::addHeroOrShipToTemplate(const KXGERoster& roster, const std::string& cardId,
@@ -66,10 +70,10 @@ void KXGEGameManager::sellPendingHeroOrShip(const KXGERoster& roster, const std:
                                             Done onSuccess, Failed onError) {
     const auto card = roster.getCard(cardId);
     if (!isUsable(card, now())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
-    sellCards({card},
-              ask(&KXGEGameService::sellHero,
-                  {.heroId = card->heroTemplateID(), .level = card->heroTemplate()->tier->initialLevel}),
-              onSuccess, onError);
+    const auto sale =
+        tradeRule(saleOf({card}), &KXGEGameService::sellHero,
+                  {.heroId = card->heroTemplateID(), .level = card->heroTemplate()->tier->initialLevel});
+    sellCards({card}, sale, onSuccess, onError);
 }
 
 void KXGEGameManager::sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError) {
@@ -79,21 +83,19 @@ void KXGEGameManager::sellPendingHeroes(const Cards& cards, Callback<Cards> onSu
         return SellHeroInfo{card->heroTemplateID(), card->heroTemplate()->tier->initialLevel};
     });
     sellCards(
-        usable, ask(&KXGEGameService::sellHeroes, {.heroesInfo = infos}), [=] { onSuccess(usable); },
-        onError);
+        usable, tradeRule(saleOf(usable), &KXGEGameService::sellHeroes, {.heroesInfo = infos}),
+        [=] { onSuccess(usable); }, onError);
 }
 
-void KXGEGameManager::sellCards(const Cards& cards, const Request& request, const Done& onSuccess,
+void KXGEGameManager::sellCards(const Cards& cards, const Rule& sale, const Done& onSuccess,
                                 const Failed& onError) {
-    const auto report = [cards] {
+    Rule rule = sale;
+    rule.report = [cards] {
         for (const auto& card : cards)
             reportSale(*card->heroTemplate(), card->heroTemplate()->getCoinValuePerlevel(1).amount,
                        card->heroTemplate());
     };
-    run({.request = request,
-         .change = [cards, self = shared(this)] { self->removeCards(cards); },
-         .report = report},
-        onSuccess, onError);
+    run(rule, onSuccess, onError);
 }
 
 void KXGEGameManager::removeCards(const Cards& cards) const {
@@ -125,15 +127,8 @@ void KXGEGameManager::levelUpHeroOrShip(const KXGERoster& roster, const std::str
     if (saveGame().basicCoins < unit->pxForNextLevel()) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
     const int level = unit->currentLevel() + 1;
-    const auto raise = [=, &roster] {
-        const auto trained = roster.getUnit(id);
-        if (!trained) return;
-        const int wounds = trained->maxHP() - trained->currentHP();
-        trained->setCurrentLevel(level);
-        trained->setCurrentHP(trained->maxHP() - wounds);
-    };
-    run({.request = ask(&KXGEGameService::levelUpHero, {.heroId = unit->templateID(), .heroNewLevel = level}),
-         .change = raise},
+    run(tradeRule({.kind = KXGETrade::LEVEL, .targets = {id}, .value = level}, &KXGEGameService::levelUpHero,
+                  {.heroId = unit->templateID(), .heroNewLevel = level}),
         onSuccess, onError);
 }
 
@@ -144,16 +139,15 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
     const bool hasCard = roster.hasCardOf(unit->templateID());
     if (!hasCard && !canPay(*unit->upgradingCost())) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
-    Rule rule;
-    if (!hasCard)
-        rule.request =
-            ask(&KXGEGameService::upgradeHero,
-                {.heroId = unit->templateID(),
-                 .heroNewMaxLevelStretch = unit->getMaxLevelByEvolution(unit->numEvolutions() + 1)});
-    rule.change = [=, &roster] {
+    const int next = unit->numEvolutions() + 1;
+    Rule rule{.change = [=, &roster] {
         evolve(roster, id);
-        if (hasCard) roster.removeOldestCardOf(id);
-    };
+        roster.removeOldestCardOf(id);
+    }};
+    if (!hasCard)
+        rule = tradeRule(
+            {.kind = KXGETrade::EVOLUTION, .targets = {id}, .value = next}, &KXGEGameService::upgradeHero,
+            {.heroId = unit->templateID(), .heroNewMaxLevelStretch = unit->getMaxLevelByEvolution(next)});
     rule.report = [=, &roster] {
         getModel<KXGEStatsManager>()->registerEvolveHero(roster.getUnit(id), hasCard);
     };
@@ -199,13 +193,11 @@ void KXGEGameManager::sellHeroOrShip(const KXGERoster& roster, const std::string
                                      Failed onError) {
     const auto unit = roster.getUnit(id);
     if (!unit) return onError(NOT_POSSIBLE_OPERATION_ERROR);
-    const auto report = [=, &roster] {
+    Rule rule = tradeRule({.kind = KXGETrade::SALE, .targets = {id}}, &KXGEGameService::sellHero,
+                          {.heroId = unit->templateID(), .level = unit->currentLevel()});
+    rule.report = [=, &roster] {
         reportSale(*unit->heroTemplate(), unit->sellingValue().amount, unit);
         unlockAchievement(roster.names.sold);
     };
-    run({.request =
-             ask(&KXGEGameService::sellHero, {.heroId = unit->templateID(), .level = unit->currentLevel()}),
-         .change = [=, &roster] { roster.remove(id); },
-         .report = report},
-        onSuccess, onError);
+    run(rule, onSuccess, onError);
 }

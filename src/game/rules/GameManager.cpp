@@ -16,6 +16,15 @@ bool GameManager::hasInternetConnection() const {
     return internetConnectionEnabled && runtime::service<runtime::NetworkInformation>()->isConnected();
 }
 
+void GameManager::deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const {
+    KXGEGameManager::deliverTo(unit, trade);
+    if (trade.kind == KXGETrade::WEAPON) clientData().addItemToShip(unit.id, trade.item);
+    if (trade.kind != KXGETrade::HEALING) return;
+    unit.resetHP();
+    const KXGERoster& roster = rosterOf(*unit.heroTemplate());
+    if (roster.kitClock() == 0 && missingKits(roster) > 0) roster.kitClock() = now();
+}
+
 void GameManager::setSelectedHeroes(const Ids& selectedIDs, Done onSuccess, Failed onError, bool remoteSync) {
     Dictionary<Ids> teams;
     bool areOwned = true;

@@ -137,6 +137,7 @@ protected:
         return {&Rosters::heroes(), &Rosters::ships()};
     }
     const KXGERoster& rosterOf(const KXGEHeroTemplate& unit) const override { return Rosters::of(unit); }
+    void deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const override;
     KXGECurrentMatchPtr createMatch() const override;
     void onResolveGameCampaignComplete() override;
 

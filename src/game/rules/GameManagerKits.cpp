@@ -89,20 +89,13 @@ void GameManager::recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Faile
 
     const KXGERoster& roster = rosterOf(*damaged.front()->heroTemplate());
     const int used = static_cast<int>(damaged.size());
-    const bool wasFull = missingKits(roster) == 0;
-    const auto heal = [=, &roster, self = shared(this)] {
-        for (const auto& unit : damaged)
-            if (const auto wounded = self->getUnit(unit->id)) wounded->resetHP();
-        const bool stoodStill = wasFull || roster.kitClock() == 0;
-        if (stoodStill && self->missingKits(roster) > 0) roster.kitClock() = now();
-    };
-    const auto report = [=, &roster] {
+    if (missingKits(roster) == 0) roster.kitClock() = 0;
+    Rule rule = tradeRule({.kind = KXGETrade::HEALING, .targets = mapped(damaged, &KXGEHeroVO::id)},
+                          &KXGEGameService::consumeItem, {.itemId = roster.names.kit, .amount = used});
+    rule.report = [=, &roster] {
         getModel<StatsManager>()->useItem(roster.names.kit, used, StatsManager::REASON_RECOVER_ENERGY,
                                           damaged.back());
         increaseAchievement(roster.names.healed);
     };
-    run({.request = ask(&KXGEGameService::consumeItem, {.itemId = roster.names.kit, .amount = used}),
-         .change = heal,
-         .report = report},
-        onSuccess, onError);
+    run(rule, onSuccess, onError);
 }

@@ -43,7 +43,9 @@ void GameManager::addItemToShip(const std::string& shipID, const std::string& it
                                     ship->getCurrentNumberSlotsItemAvailable()))
         return onError(error);
 
-    const auto report = [=] {
+    Rule rule = tradeRule({.kind = KXGETrade::WEAPON, .targets = {shipID}, .item = itemID},
+                          &KXGEGameService::consumeItem, {.itemId = itemID, .amount = 1});
+    rule.report = [=] {
         const auto armed = clientData().getShip(shipID);
         const auto item = armed ? armed->items[itemID] : nullptr;
         if (!item) return;
@@ -51,10 +53,7 @@ void GameManager::addItemToShip(const std::string& shipID, const std::string& it
         stats->useItem(itemID, 1, StatsManager::REASON_ADD_ITEM_TO_SHIP, item);
         stats->addItemShip(shipID, itemID, item->getTotalDamage());
     };
-    run({.request = ask(&KXGEGameService::consumeItem, {.itemId = itemID, .amount = 1}),
-         .change = [=] { clientData().addItemToShip(shipID, itemID); },
-         .report = report},
-        onSuccess, onError);
+    run(rule, onSuccess, onError);
 }
 
 void GameManager::removeItemFromShip(const std::string& shipID, const std::string& itemID, Done onSuccess,

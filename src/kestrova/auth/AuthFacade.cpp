@@ -11,19 +11,11 @@ constexpr auto ACCESS_TOKEN = "access_token";
 
 void AuthFacade::init() {
     resumeSession();
-    if (!hasSession()) keepNewTokens();
-}
-
-void AuthFacade::resumeSession() {
-    _client->serviceRequest()->authToken = accessToken();
+    _client->addEventListener(KestrovaEvent::AUTHENTICATED, this, &AuthFacade::onAuthenticated);
 }
 
 std::string AuthFacade::accessToken() const {
     return _session->get(ACCESS_TOKEN).text();
-}
-
-void AuthFacade::keepNewTokens() {
-    _client->addEventListener(KestrovaEvent::AUTHENTICATED, this, &AuthFacade::onAuthenticated);
 }
 
 void AuthFacade::login(const AuthOptions& provider, Callback<Value> onSuccess, Callback<Response> onError) {
@@ -58,10 +50,9 @@ void AuthFacade::getUser(Callback<UserDataPtr> onSuccess, Callback<std::string> 
 }
 
 void AuthFacade::logout() {
-    _client->serviceRequest()->authToken.clear();
+    setToken({});
     _session->clear();
     _session->flush();
-    keepNewTokens();
 }
 
 void AuthFacade::authenticate(const std::string& accessToken) {

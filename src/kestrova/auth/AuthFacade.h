@@ -24,11 +24,14 @@ public:
     void getUser(Callback<UserDataPtr> onSuccess, Callback<std::string> onError = {});
 
     bool hasSession() const { return !accessToken().empty(); }
-    /// Requests belong to the kept session again, after a log-in that came to nothing.
-    void resumeSession();
+    /// Requests belong to the kept session again.
+    void resumeSession() { setToken(accessToken()); }
+    /// The token that requests carry now, or none.
+    const std::string& token() const { return _client->serviceRequest()->authToken; }
+    void setToken(const std::string& token) { _client->serviceRequest()->authToken = token; }
     void logout();
-    /// Keeps the token for the next start. Tokens that arrive in a session that was there at the start are
-    /// only kept like this, once their account is known to work.
+    /// Keeps the token for the next start. One that would take another's place is only kept like this, once
+    /// its account is known to work: nothing else leads to a guest's game.
     void authenticate(const std::string& accessToken);
 
 protected:
@@ -36,8 +39,9 @@ protected:
 
 private:
     std::string accessToken() const;
-    void keepNewTokens();
-    void onAuthenticated(Event& event) { authenticate(event.data.text()); }
+    void onAuthenticated(Event& event) {
+        if (!hasSession()) authenticate(event.data.text());
+    }
 
     std::shared_ptr<Kestrova> _client;
     std::shared_ptr<runtime::Store> _session = runtime::Store::open("SessionStorage.session");

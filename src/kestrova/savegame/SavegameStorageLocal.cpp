@@ -6,6 +6,10 @@ constexpr const char* OBJECT = "object"; // the store's one entry
 constexpr const char* ID = "_id";
 constexpr const char* CLIENT_DATA = "clientData";
 
+int savesOf(const Value& document) {
+    return toInteger(document[CLIENT_DATA]["saves"]);
+}
+
 Value withClientData(const Value& document, const Value& clientData) {
     const auto merged = std::make_shared<Table>(*document.table());
     merged->set(CLIENT_DATA, clientData);
@@ -27,7 +31,8 @@ void SavegameStorageLocal::open(const Value& document, const Callback<Value, boo
     if (_saveGameId.empty()) return onError();
     const Value local = _store->get(OBJECT);
     const bool isKnown = local[ID] == document[ID] && local[CLIENT_DATA].isTable();
-    const Value opened = update(isKnown ? withClientData(document, local[CLIENT_DATA]) : document);
+    const bool goesOn = isKnown && savesOf(local) >= savesOf(document);
+    const Value opened = update(goesOn ? withClientData(document, local[CLIENT_DATA]) : document);
     onSuccess(opened, opened[CLIENT_DATA].size() == 0);
 }
 

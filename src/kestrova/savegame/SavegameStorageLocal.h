@@ -23,7 +23,8 @@ public:
     void clear();
 
 protected:
-    /// From now on this is the save game. Client data that the device has of it is the newest.
+    /// From now on this is the save game. The device's client data of it go on, unless another device has
+    /// saved since, or this one couldn't.
     void open(const Value& document, const Callback<Value, bool>& onSuccess, const Callback<>& onError);
     const std::string& saveGameId() const { return _saveGameId; }
 

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <iterator>
 #include <random>
+#include <string>
 #include <vector>
 
 namespace core {
@@ -17,6 +18,8 @@ void seedChance(std::uint64_t seed);
 std::int32_t randomInteger(std::int32_t a, std::int32_t b);
 /// A real number from the lower bound on and below the higher one.
 double randomReal(double a = 0, double b = 1);
+/// A text that nobody has drawn before, whatever the seed.
+std::string newId();
 /// So many elements of the list, each as likely as any other, in their order. All when it has no more.
 template <class T>
 std::vector<T> randomPart(const std::vector<T>& list, int number) {

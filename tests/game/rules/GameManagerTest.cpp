@@ -270,6 +270,21 @@ TEST_F(GameManagerTest, AnOpenedPackGivesCardsOfBothKinds) {
     EXPECT_TRUE(rules->hasEvolveCardShip("talonwing-1"));
 }
 
+TEST_F(GameManagerTest, AUnitThatTheDataFilesLackArrivesOnceTheyHaveIt) {
+    const auto packet = make<KXGEPacketVO>();
+    packet->id = "p1";
+    packet->heroesTemplateId = {"brannor-1"};
+    const Value files = sampleFiles(development::STATIC_FILES);
+    files["heroes"]["heroes"].table()->remove("brannor-1");
+    templates->initialize(files);
+    rules->consumeHeroPacket(packet, done, failed);
+    accept();
+
+    templates->initialize(sampleFiles(development::STATIC_FILES));
+    startAgain();
+    EXPECT_TRUE(data().isPendingHeroByTemplateID("brannor-1"));
+}
+
 TEST_F(GameManagerTest, APacksUnitsArriveOnceWhateverHappensToTheAnswer) {
     const Value sealed = json("[{'_id': 'p1', 'key': 'packet-mix-basic', 'heroes': ['brannor-1']}]");
     const auto open = [this] {

@@ -66,7 +66,7 @@ TEST_F(KitRulesTest, AUseHealsAndStartsTheClockOnlyWhenItStood) {
     };
     clock->time = 5000;
     for (const auto& [held, before, after] :
-         {Case{5, 1000, 5000}, {4, 1000, 1000}, {4, 0, 5000}, {9, 1000, 1000}}) {
+         {Case{5, 1000, 5000}, {4, 1000, 1000}, {4, 0, 5000}, {9, 1000, 0}}) {
         hold(held);
         data().lastDrinksUpdateTimestamp = before;
         ASSERT_TRUE(rules->canRecoverHeroesOrShipsHealth({"dovan-1", "grathok-1"}));

@@ -122,6 +122,7 @@ TEST_F(SavegameModelTest, ReadsADocumentAndWritesItsClientData) {
     const Value first = backEnd->requests.back().params["savegame"];
     logIn(answer(first["clientData"], 1));
     savegames->updateSavegame();
+    first["clientData"].table()->set("saves", 2);
     EXPECT_TRUE(sameContent(first, backEnd->requests.back().params["savegame"])) << writeJson(first);
     for (const char* key : {"turnsParalized", "behaviorsCollection", "currentEnergy"})
         EXPECT_FALSE(first["clientData"]["ships"].at(0)["crew"].at(0)[key].isNone()) << key;
@@ -139,10 +140,47 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
     backEnd->requests.back().succeed(json(DOCUMENT));
     EXPECT_TRUE(savegames->clientData().nickNameChanged);
 
+    savegames->updateSavegame(); // the answer never comes
+    const Value document = json(DOCUMENT);
+    for (const int saves : {1, 2}) {
+        document["clientData"].table()->set("saves", saves);
+        logIn(document);
+        EXPECT_EQ(savegames->clientData().nickNameChanged, saves == 1) << "the second was another device's";
+    }
+
     Value other = json(DOCUMENT);
     other.table()->set("_id", "somebody else's");
     logIn(other);
-    EXPECT_FALSE(savegames->clientData().nickNameChanged) << "one player's units never reach another";
+    EXPECT_EQ(savegames->clientData().saves, 0) << "one player's units never reach another";
+}
+
+TEST_F(SavegameModelTest, WhatTheDataFilesLackComesBackWithThem) {
+    logIn(json(DOCUMENT));
+    const auto owned = [this] {
+        const auto& data = savegames->clientData();
+        const auto dovan = data.getHero("dovan-1");
+        const auto ship = data.getShip("solvanteer-1");
+        return std::tuple(dovan ? dovan->currentLevel() : 0, ship ? ship->getTotalItemsAdded() : 0,
+                          data.pendingShips.size());
+    };
+    const auto everything = owned();
+    ASSERT_EQ(everything, std::tuple(12, 1, 1));
+
+    for (const auto& [file, list, id] : {std::tuple("heroes", "heroes", "dovan-1"),
+                                         {"heroes", "heroes", "solvanteer-1"},
+                                         {"heroes", "heroes", "talonwing-1"},
+                                         {"game", "items", "cannon-vey"}}) {
+        const Value files = sampleFiles(development::STATIC_FILES);
+        files[file][list].table()->remove(id);
+        templates->initialize(files);
+        logIn(json(DOCUMENT));
+        EXPECT_NE(owned(), everything) << id;
+        savegames->updateSavegame({}, {}, false);
+
+        templates->initialize(sampleFiles(development::STATIC_FILES));
+        logIn(json(DOCUMENT));
+        EXPECT_EQ(owned(), everything) << id;
+    }
 }
 
 TEST_F(SavegameModelTest, AnAnswerReplacesNothingNewer) {
@@ -251,7 +289,7 @@ TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
     EXPECT_EQ(installs, 1);
 }
 
-TEST_F(SavegameModelTest, ASessionOutlivesEverythingButTheBackEndsRefusal) {
+TEST_F(SavegameModelTest, ASessionIsKeptUntilAnotherLogInHasSucceeded) {
     const auto session = runtime::Store::open("SessionStorage.session");
     session->set("access_token", "kept");
     const auto accounts = make<KXGEAuthModel>();
@@ -264,14 +302,22 @@ TEST_F(SavegameModelTest, ASessionOutlivesEverythingButTheBackEndsRefusal) {
     EXPECT_EQ(backEnd->authToken, "kept") << "the game that goes on is still the old one";
 
     for (const auto& [code, outcome] :
-         {std::pair("1", "failed"), {"205", "logged out"}, {"300", "logged out"}, {"704", "logged out"}}) {
+         {std::pair("1", "failed"), {"704", "failed"}, {"300", "logged out"}, {"205", "logged out"}}) {
         heard.clear();
-        session->set("access_token", "kept");
         accounts->checkLogin(hearing("logged in"), hearing("logged out"), hearing("failed"));
+        EXPECT_EQ(backEnd->authToken, "kept");
         backEnd->requests.back().fail(code);
         EXPECT_THAT(heard, ElementsAre(outcome)) << code;
     }
-    EXPECT_EQ(backEnd->authToken, "");
+    EXPECT_EQ(backEnd->authToken, "") << "a new log-in has nothing to do with the refused session";
+
+    const Value user = Value::newTable({{"savegames", Value::newList({json(DOCUMENT)})}});
+    for (const bool works : {false, true}) {
+        accounts->login(AnonymousAuthProvider(), {}, {});
+        backEnd->requests.back().succeed(Value::newTable({{"accessToken", "a guest's"}}));
+        works ? backEnd->requests.back().succeed(user) : backEnd->requests.back().fail();
+        EXPECT_EQ(session->get("access_token"), Value(works ? "a guest's" : "kept"));
+    }
 }
 
 TEST_F(SavegameModelTest, AMatchRemembersWhoFightsWhere) {

@@ -60,6 +60,7 @@ TEST_F(TemplatesModelTest, AMistakeNamesItsPlaceAndChangesNothing) {
          "heroes/heroes/dovan-1/powers: expected an object or a list, found nothing"},
         {"{'heroes': {'heroes': {'x': {'key': '../x', 'powers': []}}}}",
          "heroes/heroes/x: expected an id that can name a file, found \"../x\""},
+        {"{'heroes': {}}", "heroes/heroes: there are none"},
         {"{'game': {'items': {'kit': null}}}", "game/items/kit: expected an object, found null"},
         {"{'game': {'inapps': {}}}", "game/configuration: expected an object or a list, found nothing"},
         {"{'game': {}}", "game/inapps: expected an object or a list, found nothing"},

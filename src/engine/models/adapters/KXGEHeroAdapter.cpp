@@ -73,4 +73,5 @@ void KXGEHeroAdapter::initModel(KXGETemplates& templates, const Value& data) con
     templates.powerTemplates = dictionary(POWER, data, "powers", readPower);
     templates.heroTiers = dictionary(HERO_TIER, data, "tiers", readTier);
     templates.heroTemplates = dictionary(*_heroAdapter, templates, data, "heroes");
+    if (templates.heroTemplates.empty()) throw DataError("there are none").inside("heroes");
 }

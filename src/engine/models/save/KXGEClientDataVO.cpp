@@ -12,6 +12,8 @@ const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"alertsInitialized", &KXGEClientDataVO::alertsInitialized},
     {"firstStepsPending", &KXGEClientDataVO::firstStepsPending},
     {"unitsUnderway", &KXGEClientDataVO::unitsUnderway},
+    {"tradesUnderway", &KXGEClientDataVO::tradesUnderway},
+    {"saves", &KXGEClientDataVO::saves},
     {"level", &KXGEClientDataVO::level},
     {"tutorialsFinished", &KXGEClientDataVO::finishedTutorials},
     {"totalSpentHardCoin", &KXGEClientDataVO::totalSpentHardCoin},

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/models/save/KXGECurrentMatch.h"
+#include "engine/models/save/KXGETrade.h"
 #include "engine/models/vos/KXGEHeroVO.h"
 #include "engine/models/vos/KXGEPendingHeroVO.h"
 
@@ -24,9 +25,15 @@ public:
     bool firstStepsPending = false; // the first log-in hasn't come to its end
     /// Units that the back end was asked for, by their reward or packet; no units once they have arrived.
     Dictionary<std::vector<std::string>> unitsUnderway;
-    Dictionary<int> achievements; // counters
+    Dictionary<KXGETrade> tradesUnderway; // by their ids
+    int saves = 0;                        // on the back end; of two copies the one with more is the newer
+    Dictionary<int> achievements;         // counters
     double totalSpentHardCoin = 0;
     double totalSpentSoftCoin = 0;
+
+    /// Units and cards whose templates the data files lack, each with the name of its list. They are out of
+    /// play, and written back as they came.
+    std::vector<std::pair<std::string, Value>> unknownEntries;
 
     // These start anew with each save.
     int secondsPlayed = 0;

@@ -19,9 +19,12 @@ public:
     std::vector<KXGECampaignDataProgressVOPtr> campaigns;
     std::vector<KXGEEventProgressVOPtr> events;
     std::vector<KXGERewardsVOPtr> rewards; // waiting to be collected
+    std::vector<std::string> trades;       // the ids of the last ones
     KXGEDailyRewardProgressVOPtr dailyRewardProgress;
     KXGEClientDataVOPtr clientData = make<KXGEClientDataVO>();
 
+    /// The back end has done its part.
+    bool hasTraded(const std::string& tradeId) const { return contains(trades, tradeId); }
     std::vector<std::string> rewardsId() const { return mapped(rewards, &KXGERewardsVO::id); }
     /// In any case of letters; all of them without a type.
     std::vector<KXGERewardsVOPtr> getRewardsByType(std::string_view type) const;

@@ -9,6 +9,7 @@ namespace {
 const Fields<KXGESaveGameVO> SAVE_GAME{
     {"_id", &KXGESaveGameVO::id},
     {"version", &KXGESaveGameVO::version},
+    {"trades", &KXGESaveGameVO::trades},
 };
 
 const Fields<KXGEEventProgressVO> EVENT_PROGRESS{
@@ -143,6 +144,8 @@ KXGESaveGameVOPtr KXGESavegameDocument::read(const Value& document) const {
 Value KXGESavegameDocument::write(const KXGESaveGameVO& saveGame) const {
     const auto clientData = std::make_shared<Table>();
     writeClientData(*saveGame.clientData, *clientData);
+    for (const auto& [name, entry] : saveGame.clientData->unknownEntries)
+        clientData->get(name).list()->push_back(entry);
     return Value::newTable({{"clientData", clientData}});
 }
 
@@ -207,12 +210,11 @@ void KXGESavegameDocument::readClientData(KXGEClientDataVO& clientData, const Va
     clientData.firstRun = false;
     KXGEClientDataVO::FIELDS.assign(clientData, data);
 
-    data["heroes"].forEach([&](const std::string&, const Value& hero) {
-        if (auto read = readHero(hero)) clientData.heroes.push_back(std::move(read));
-    });
-    data["pendingHeroes"].forEach([&](const std::string&, const Value& card) {
-        if (const auto hero = getModel<KXGETemplatesModel>()->getHeroTemplateByID(card["id"].text()))
-            clientData.pendingHeroes.push_back(make<KXGEPendingHeroVO>(hero, toNumber(card["creationDate"])));
+    readList(clientData, data, "heroes", clientData.heroes,
+             [this](const Value& hero) { return readHero(hero); });
+    readList(clientData, data, "pendingHeroes", clientData.pendingHeroes, [](const Value& card) {
+        const auto hero = getModel<KXGETemplatesModel>()->getHeroTemplateByID(card["id"].text());
+        return hero ? make<KXGEPendingHeroVO>(hero, toNumber(card["creationDate"])) : nullptr;
     });
     if (data["currentMatch"].isTable()) {
         clientData.currentMatch = make<KXGECurrentMatch>();

@@ -3,8 +3,8 @@
 #include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESaveGameVO.h"
 
-/// The save game as the back end sends it and the device stores it. Whatever names a template that the data
-/// no longer has is left out.
+/// The save game as the back end sends it and the device stores it. What names a template that the data files
+/// lack is out of play, but a player's units, cards and weapons come back with it.
 class KXGESavegameDocument {
 public:
     virtual ~KXGESavegameDocument() = default;
@@ -31,6 +31,17 @@ protected:
     static void readUnit(KXGEHeroVO& unit, const Value& data);
     static TablePtr writeUnit(const KXGEHeroVO& unit);
 
+    /// Units or cards. The reader gives none for an unknown template.
+    template <class Record, class Read>
+    static void readList(KXGEClientDataVO& clientData, const Value& data, const std::string& name,
+                         std::vector<std::shared_ptr<Record>>& records, Read read) {
+        data[name].forEach([&](const std::string&, const Value& entry) {
+            if (auto record = read(entry))
+                records.push_back(std::move(record));
+            else
+                clientData.unknownEntries.emplace_back(name, entry);
+        });
+    }
     template <class Record, class Write>
     static Value writeList(const std::vector<std::shared_ptr<Record>>& records, Write write) {
         return toValue(mapped(records, [&](const auto& record) { return Value(write(*record)); }));

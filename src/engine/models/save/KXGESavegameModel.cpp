@@ -35,7 +35,10 @@ void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<
                               const Callback<>& onError) {
     currentSaveGame = _document->read(document);
     setClocksRight();
-    if (const auto rules = findModel<KXGEGameManager>()) rules->receiveUnitsUnderway();
+    if (const auto rules = findModel<KXGEGameManager>()) {
+        rules->receiveUnitsUnderway();
+        rules->settleTrades();
+    }
     if (!isNew && !currentSaveGame->clientData->firstStepsPending)
         return updateSavegame(onSuccess, onError, false);
 
@@ -72,6 +75,7 @@ void KXGESavegameModel::initializeSavegame(Callback<> onComplete, Callback<>) {
 void KXGESavegameModel::updateSavegame(Callback<> onSuccess, Callback<> onError, bool remoteSync) {
     if (!currentSaveGame) return fail(onError);
     currentSaveGame->updateLevel();
+    if (remoteSync) ++currentSaveGame->clientData->saves;
     const Value clientData = _document->write(*currentSaveGame);
     if (!remoteSync) return store(clientData, onSuccess, onError);
 
@@ -96,7 +100,11 @@ void KXGESavegameModel::takeAnswer(const Value& document, const Callback<>& onSu
     if (document["clientData"].isAbsent()) return store(clientData, onSuccess, onError);
     const auto merged = std::make_shared<Table>(*document.table());
     merged->set("clientData", clientData["clientData"]);
-    store(merged, onSuccess, onError);
+    const auto settle = [onSuccess] {
+        if (const auto rules = findModel<KXGEGameManager>()) rules->settleTrades();
+        onSuccess();
+    };
+    store(merged, settle, onError);
 }
 
 void KXGESavegameModel::store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError) {

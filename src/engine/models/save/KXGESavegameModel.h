@@ -21,6 +21,8 @@ public:
     /// Saves the client data on the device and, with remoteSync, on the back end. Without it everything has
     /// happened when this returns.
     void updateSavegame(Callback<> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
+    /// Stores the client data on the device as they are. Nothing is replaced, and nobody told.
+    void keep() { _storage->update(_document->write(*currentSaveGame)); }
     /// Takes the save game that an answer of the back end carries.
     void updateSavegameFromResponse(const Response& response, Callback<> onSuccess, Callback<> onError = {});
     /// Removes the device's copy, at log-out.

@@ -3,7 +3,8 @@
 #include <string>
 #include <vector>
 
-// What the game's actions on the back end are told. Units, ships too, go by their templates' ids.
+// What the game's actions on the back end are told. Units, ships too, go by their templates' ids. What has a
+// trade's id is done once, however often it is sent.
 
 struct KXGEResolveGameCampaignRequest {
     std::string savegameId, campaignId, actId, chapterId;
@@ -23,7 +24,7 @@ struct KXGEResolveGamePVPEventRequest {
 };
 
 struct KXGEConsumeItemRequest {
-    std::string savegameId, itemId;
+    std::string savegameId, tradeId, itemId;
     int amount = 0;
 };
 
@@ -37,17 +38,17 @@ struct KXGEConsumePacketRequest {
 };
 
 struct KXGELevelUpHeroRequest {
-    std::string savegameId, heroId;
+    std::string savegameId, tradeId, heroId;
     int heroNewLevel = 0;
 };
 
 struct KXGEUpgradeHeroRequest {
-    std::string savegameId, heroId;
+    std::string savegameId, tradeId, heroId;
     int heroNewMaxLevelStretch = 0; // the highest level after the evolution
 };
 
 struct KXGESellHeroRequest {
-    std::string savegameId, heroId;
+    std::string savegameId, tradeId, heroId;
     int level = 0;
 };
 
@@ -57,7 +58,7 @@ struct SellHeroInfo {
 };
 
 struct KXGESellHeroesRequest {
-    std::string savegameId;
+    std::string savegameId, tradeId;
     std::vector<SellHeroInfo> heroesInfo;
 };
 
@@ -69,6 +70,6 @@ struct KXGEPurchaseInAppRequest {
 };
 
 struct KXGEPurchasePacketRequest {
-    std::string savegameId;
+    std::string savegameId, tradeId;
     std::string itemId; // the pack's
 };

@@ -2,6 +2,7 @@
 
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/registry/KXGEModelContainer.h"
+#include "platform/core/Chance.h"
 
 namespace {
 
@@ -63,8 +64,10 @@ void KXGEGameService::consumePacket(const KXGEConsumePacketRequest& request, Cal
 
 void KXGEGameService::sellHero(const KXGESellHeroRequest& request, Callback<> onSuccess, OnError onError) {
     ask("sellHero",
-        Value::newTable(
-            {{"savegameId", request.savegameId}, {"heroKey", request.heroId}, {"heroLevel", request.level}}),
+        Value::newTable({{"savegameId", request.savegameId},
+                         {"tradeId", request.tradeId},
+                         {"heroKey", request.heroId},
+                         {"heroLevel", request.level}}),
         onSuccess, codeTo(onError));
 }
 
@@ -74,17 +77,20 @@ void KXGEGameService::sellHeroes(const KXGESellHeroesRequest& request, Callback<
     for (const SellHeroInfo& hero : request.heroesInfo)
         heroesInfo.list()->push_back(
             Value::newTable({{"heroKey", hero.heroKey}, {"heroLevel", hero.heroLevel}}));
-    ask("sellHeroes", Value::newTable({{"savegameId", request.savegameId}, {"heroesInfo", heroesInfo}}),
+    ask("sellHeroes",
+        Value::newTable(
+            {{"savegameId", request.savegameId}, {"tradeId", request.tradeId}, {"heroesInfo", heroesInfo}}),
         onSuccess, codeTo(onError));
 }
 
 void KXGEGameService::consumeItem(const KXGEConsumeItemRequest& request, Callback<> onSuccess,
                                   OnError onError) {
-    askForSavegame(
-        "consumeItem",
-        Value::newTable(
-            {{"savegameId", request.savegameId}, {"itemId", request.itemId}, {"amount", request.amount}}),
-        onSuccess, onError);
+    askForSavegame("consumeItem",
+                   Value::newTable({{"savegameId", request.savegameId},
+                                    {"tradeId", request.tradeId},
+                                    {"itemId", request.itemId},
+                                    {"amount", request.amount}}),
+                   onSuccess, onError);
 }
 
 void KXGEGameService::refillItem(const KXGERefillItemRequest& request, Callback<> onSuccess,
@@ -100,6 +106,7 @@ void KXGEGameService::levelUpHero(const KXGELevelUpHeroRequest& request, Callbac
                                   OnError onError) {
     askForSavegame("levelUpHero",
                    Value::newTable({{"savegameId", request.savegameId},
+                                    {"tradeId", request.tradeId},
                                     {"heroKey", request.heroId},
                                     {"heroNewLevel", request.heroNewLevel}}),
                    onSuccess, onError);
@@ -109,6 +116,7 @@ void KXGEGameService::upgradeHero(const KXGEUpgradeHeroRequest& request, Callbac
                                   OnError onError) {
     askForSavegame("upgradeHero",
                    Value::newTable({{"savegameId", request.savegameId},
+                                    {"tradeId", request.tradeId},
                                     {"heroKey", request.heroId},
                                     {"maxLevelStretch", request.heroNewMaxLevelStretch}}),
                    onSuccess, onError);
@@ -118,7 +126,10 @@ void KXGEGameService::getPVPEventRival(const std::string& savegameId, const std:
                                        const std::string& rankingKey, Callback<> onSuccess, OnError onError) {
     askForSavegame(
         "getPVPEventRival",
-        Value::newTable({{"savegameId", savegameId}, {"rankingKey", rankingKey}, {"eventKey", eventKey}}),
+        Value::newTable({{"savegameId", savegameId},
+                         {"tradeId", newId()},
+                         {"rankingKey", rankingKey},
+                         {"eventKey", eventKey}}),
         onSuccess, onError);
 }
 

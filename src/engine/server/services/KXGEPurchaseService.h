@@ -21,7 +21,10 @@ public:
     }
     void purchasePacket(const KXGEPurchasePacketRequest& request, Callback<> onSuccess,
                         Callback<std::string> onError = {}) {
-        ask("purchase", Value::newTable({{"savegameId", request.savegameId}, {"keyItem", request.itemId}}),
+        ask("purchase",
+            Value::newTable({{"savegameId", request.savegameId},
+                             {"tradeId", request.tradeId},
+                             {"keyItem", request.itemId}}),
             onSuccess, codeTo(onError));
     }
 };

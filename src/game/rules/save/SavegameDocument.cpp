@@ -59,12 +59,11 @@ void SavegameDocument::readClientData(KXGEClientDataVO& base, const Value& data)
     const auto fromRoster = [&](const Value& member) {
         return clientData.getHero(member["templateId"].text());
     };
-    data["ships"].forEach([&](const std::string&, const Value& ship) {
-        if (auto read = readShip(ship, fromRoster)) clientData.ships.push_back(std::move(read));
-    });
-    data["pendingShips"].forEach([&](const std::string&, const Value& card) {
-        if (const auto ship = getModel<TemplatesModel>()->getShipTemplateById(card["id"].text()))
-            clientData.pendingShips.push_back(make<PendingShipVO>(ship, toNumber(card["creationTime"])));
+    readList(clientData, data, "ships", clientData.ships,
+             [&](const Value& ship) { return readShip(ship, fromRoster); });
+    readList(clientData, data, "pendingShips", clientData.pendingShips, [](const Value& card) {
+        const auto ship = getModel<TemplatesModel>()->getShipTemplateById(card["id"].text());
+        return ship ? make<PendingShipVO>(ship, toNumber(card["creationTime"])) : nullptr;
     });
 }
 
@@ -94,6 +93,8 @@ ShipVOPtr SavegameDocument::readShip(const Value& data,
     data["items"].forEach([&](const std::string&, const Value& element) {
         if (const auto item = getModel<TemplatesModel>()->getItemById(element["templateId"].text()))
             ship->items.set(item->id, make<ItemVO>(item, toInteger(element["numElems"])));
+        else
+            ship->unknownItems.push_back(element);
     });
     data["crew"].forEach([&](const std::string&, const Value& member) {
         if (auto hero = readMember(member)) ship->crew.push_back(std::move(hero));
@@ -104,7 +105,7 @@ ShipVOPtr SavegameDocument::readShip(const Value& data,
 Value SavegameDocument::writeShip(const ShipVO& ship) {
     const auto data = writeUnit(ship);
     data->set("currentShield", ship.currentShield());
-    const auto items = std::make_shared<List>();
+    const auto items = std::make_shared<List>(ship.unknownItems);
     for (const auto& [id, item] : ship.items)
         items->push_back(Value::newTable({{"templateId", id}, {"numElems", item->numElems}}));
     data->set("items", items);

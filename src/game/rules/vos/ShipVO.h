@@ -11,6 +11,7 @@ public:
 
     std::vector<KXGEHeroVOPtr> crew; // an owned ship's are the very units of the roster
     Dictionary<ItemVOPtr> items;     // by item id
+    List unknownItems;               // as they are stored: the data files lack them
 
     ShipTemplatePtr getShipTemplate() const { return std::static_pointer_cast<ShipTemplate>(heroTemplate()); }
     bool mirroredVersion() const { return getShipTemplate()->mirroredVersion; }

@@ -1,0 +1,8 @@
+#include "engine/models/save/KXGETrade.h"
+
+const Fields<KXGETrade> KXGETrade::FIELDS{
+    {"kind", &KXGETrade::kind},
+    {"targets", &KXGETrade::targets},
+    {"value", &KXGETrade::value},
+    {"item", &KXGETrade::item},
+};

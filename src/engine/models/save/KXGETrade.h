@@ -1,0 +1,40 @@
+#pragma once
+
+#include "platform/core/Core.h"
+
+/// Something that the player buys or sells: the back end takes and gives coins and items, the game changes
+/// the units that they are for. It is stored before the back end is asked and delivered once its answer is
+/// known, so that nobody is left with half of it.
+struct KXGETrade {
+    // Kinds
+    static constexpr auto LEVEL = "level";
+    static constexpr auto EVOLUTION = "evolution";
+    static constexpr auto HEALING = "healing";
+    static constexpr auto WEAPON = "weapon";
+    static constexpr auto SALE = "sale";
+    static constexpr auto SALE_OF_CARDS = "saleOfCards";
+    static constexpr auto PACK = "pack"; // the back end delivers it
+
+    std::string kind = {};
+    std::vector<std::string> targets = {}; // units, cards or a pack
+    int value = 0;                         // what the unit reaches
+    std::string item = {};
+
+    bool operator==(const KXGETrade&) const = default;
+
+    static const Fields<KXGETrade> FIELDS;
+};
+
+template <>
+struct core::FieldType<KXGETrade> {
+    static KXGETrade read(const Value& value) {
+        KXGETrade trade;
+        KXGETrade::FIELDS.assign(trade, value);
+        return trade;
+    }
+    static Value write(const KXGETrade& trade) {
+        const auto table = std::make_shared<Table>();
+        KXGETrade::FIELDS.write(trade, *table);
+        return table;
+    }
+};
