@@ -53,6 +53,9 @@ public:
     bool updateMatch(const KXGEGameVOPtr&) { return isPlayingAGame(); }
     /// Takes over the health that the battle has left to the player's units.
     bool finishMatch(const KXGEGameVOPtr& game);
+    /// Before anybody is told: should the game end first, the next start tells it. Only versus events are
+    /// named.
+    void recordResult(bool isWinner, const std::string& versusEventId = {});
     void resolveGameCampaign(const std::string& campaignID, const std::string& actID,
                              const std::string& chapterID, bool isWinner, Done onSuccess, Failed onError);
     /// Selects the mission of the match on record again.

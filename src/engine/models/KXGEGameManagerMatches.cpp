@@ -21,8 +21,24 @@ void KXGEGameManager::startMatch(Done onSuccess, Failed onError) {
     updateSavegame(onSuccess, onError, false);
 }
 
+void KXGEGameManager::recordResult(bool isWinner, const std::string& versusEventId) {
+    auto& match = clientData().currentMatch;
+    if (!match) { // the battles of the guided first session begin without a record, and cost nobody health
+        match = createMatch();
+        match->selectedHeroIds.clear();
+    }
+    if (!versusEventId.empty()) {
+        match->gameMode = KXGEGameMode::EVENT_PVP;
+        match->eventId = versusEventId;
+    }
+    match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
+    match->numCompleted =
+        saveGame().getNumCompletedChapter(match->campaignId, match->actId, match->chapterId);
+    updateSavegame({}, {}, false);
+}
+
 bool KXGEGameManager::finishMatch(const KXGEGameVOPtr& game) {
-    if (!isPlayingAGame()) return false;
+    if (!isPlayingAGame() || getUnresolvedMatch()->selectedHeroIds.empty()) return false;
     regenerate(restingUnits());
     for (const auto& fighter : game->userHeroes)
         if (const auto unit = getUnit(fighter->id)) unit->setCurrentHP(fighter->currentHP());
@@ -34,12 +50,11 @@ bool KXGEGameManager::finishMatch(const KXGEGameVOPtr& game) {
 void KXGEGameManager::resolveGameCampaign(const std::string& campaignID, const std::string& actID,
                                           const std::string& chapterID, bool isWinner, Done onSuccess,
                                           Failed onError) {
-    if (const auto match = getUnresolvedMatch()) {
-        // Should the game end before the back end has answered, the next start tells it again.
-        match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
-        updateSavegame({}, {}, false);
-    }
-    const int numCompleted = saveGame().getNumCompletedChapter(campaignID, actID, chapterID);
+    // The save game may hold this win already, when its answer got lost.
+    const auto match = getUnresolvedMatch();
+    const int numCompleted = match && match->result != KXGEGameResult::UNFINISHED
+                                 ? match->numCompleted
+                                 : saveGame().getNumCompletedChapter(campaignID, actID, chapterID);
     run({.request = ask(&KXGEGameService::resolveGameCampaign, {.campaignId = campaignID,
                                                                 .actId = actID,
                                                                 .chapterId = chapterID,

@@ -72,15 +72,18 @@ void KXGEGameManager::sellPendingHeroOrShip(const KXGERoster& roster, const std:
     if (!isUsable(card, now())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
     const auto sale =
         tradeRule(saleOf({card}), &KXGEGameService::sellHero,
-                  {.heroId = card->heroTemplateID(), .level = card->heroTemplate()->tier->initialLevel});
+                  {.heroId = card->heroTemplateID(), .level = card->initialLevel()});
     sellCards({card}, sale, onSuccess, onError);
 }
 
 void KXGEGameManager::sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError) {
-    const Cards usable = filtered(cards, [](const auto& card) { return isUsable(card, now()); });
+    // One may have recruited or evolved somebody since they were shown.
+    const Cards usable = filtered(cards, [this](const auto& card) {
+        return isUsable(rosterOf(*card->heroTemplate()).getCard(card->id()), now());
+    });
     if (usable.empty()) return onSuccess({});
     const auto infos = mapped(usable, [](const auto& card) {
-        return SellHeroInfo{card->heroTemplateID(), card->heroTemplate()->tier->initialLevel};
+        return SellHeroInfo{card->heroTemplateID(), card->initialLevel()};
     });
     sellCards(
         usable, tradeRule(saleOf(usable), &KXGEGameService::sellHeroes, {.heroesInfo = infos}),
@@ -92,8 +95,7 @@ void KXGEGameManager::sellCards(const Cards& cards, const Rule& sale, const Done
     Rule rule = sale;
     rule.report = [cards] {
         for (const auto& card : cards)
-            reportSale(*card->heroTemplate(), card->heroTemplate()->getCoinValuePerlevel(1).amount,
-                       card->heroTemplate());
+            reportSale(*card->heroTemplate(), card->sellingPrice(), card->heroTemplate());
     };
     run(rule, onSuccess, onError);
 }

@@ -17,15 +17,15 @@ void BaseScreenControler::initializeViewEvents() {
     answer(AccountEvents::EVENT_LOGOUT_FACEBOOK, &Base::onLogout);
     answer(AccountEvents::EVENT_CAMPAIGN_SELECTED, &Base::onCampaignSelected);
     answer(PopupEventReward::EVENT_COLLECT_EVENT_REWARDS, &Base::onCollectEventRewards);
-    answer(GlobalConstants::EVENT_LEVEL_UP, &Base::onLevelUp);
-    answer(GlobalConstants::EVENT_RECOVER_HEALTH, &Base::onRecoverHeal);
-    answer(GlobalConstants::EVENT_BUY_HEAL, &Base::onBuyHeal);
-    answer(GlobalConstants::EVENT_TOUCH_LEVEL_POWER, &Base::onTouchLevelPower);
-    answer(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, &Base::onIncreaseLevelPower);
-    answer(GlobalConstants::EVENT_ADD_HERO_TO_SHIP, &Base::onAddHeroToShip);
-    answer(GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, &Base::onRemoveHeroFromShip);
-    answer(GlobalConstants::EVENT_ADD_ITEM_TO_SHIP, &Base::onAddItemToShip);
-    answer(GlobalConstants::EVENT_REMOVE_ITEM_FROM_SHIP, &Base::onRemoveItemFromShip);
+    answerIdle(GlobalConstants::EVENT_LEVEL_UP, &Base::onLevelUp);
+    answerIdle(GlobalConstants::EVENT_RECOVER_HEALTH, &Base::onRecoverHeal);
+    answerIdle(GlobalConstants::EVENT_BUY_HEAL, &Base::onBuyHeal);
+    answerIdle(GlobalConstants::EVENT_TOUCH_LEVEL_POWER, &Base::onTouchLevelPower);
+    answerIdle(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, &Base::onIncreaseLevelPower);
+    answerIdle(GlobalConstants::EVENT_ADD_HERO_TO_SHIP, &Base::onAddHeroToShip);
+    answerIdle(GlobalConstants::EVENT_REMOVE_HERO_FROM_SHIP, &Base::onRemoveHeroFromShip);
+    answerIdle(GlobalConstants::EVENT_ADD_ITEM_TO_SHIP, &Base::onAddItemToShip);
+    answerIdle(GlobalConstants::EVENT_REMOVE_ITEM_FROM_SHIP, &Base::onRemoveItemFromShip);
     answer(GlobalConstants::EVENT_MORE_CHARACTER_COMPARTMENT, &Base::onMoreCharacterCompartment);
     answer(GlobalConstants::EVENT_MORE_ITEM_COMPARTMENT, &Base::onMoreItemCompartment);
     // A page lies in the view of another screen, which would show the same popup over the page's own.
@@ -81,6 +81,7 @@ void BaseScreenControler::checkInternetConnection(Callback<> callback) {
 
 void BaseScreenControler::ask(Action action) {
     checkInternetConnection(guard(this, [this, action = std::move(action)] {
+        actingView()->beginAction();
         baseView()->lockScreenViewWithRequest();
         action.rule(guard(this, [this, action] { succeed(action); }),
                     guard(this, [this, action](const std::string& error) { fail(action, error); }));
@@ -94,6 +95,7 @@ void BaseScreenControler::succeed(const Action& action) {
     const auto refresh = guard(this, [this, action] {
         if (action.isLockedWhileAnimated) baseView()->unlockScreenView();
         updateController();
+        actingView()->endAction();
         if (action.onRefreshed) action.onRefreshed();
         if (action.onEnd) action.onEnd();
     });
@@ -102,6 +104,8 @@ void BaseScreenControler::succeed(const Action& action) {
 
 void BaseScreenControler::fail(const Action& action, const std::string& error) {
     baseView()->unlockScreenViewWithRequest();
+    actingView()->endAction();
+    updateController(); // what didn't reach the back end may stand on the device all the same
     if (action.refusals.has(error))
         action.refusals[error]();
     else if (action.onOtherRefusal)

@@ -29,6 +29,8 @@ public:
     std::shared_ptr<BaseScreenView> baseView() const {
         return std::static_pointer_cast<BaseScreenView>(view());
     }
+    /// The view that acts: for a page it is that of the whole screen.
+    virtual std::shared_ptr<BaseScreenView> actingView() const { return baseView(); }
 
 protected:
     void initializeViewEvents() override;
@@ -55,6 +57,18 @@ protected:
     };
     /// Checks the connection, locks the screen, calls the rule, unlocks on every way out, plays, refreshes.
     void ask(Action action);
+    /// Answers a request of the view that leads to an action. None is answered while another is under way.
+    template <class Class, class... Parameter>
+    void answerIdle(const char* request, void (Class::*method)(Parameter...)) {
+        view()->addEventListener(request, this, [this, method](Event& event) {
+            if (actingView()->isActing()) return;
+            auto* self = static_cast<Class*>(this);
+            if constexpr (sizeof...(Parameter) > 0)
+                (self->*method)(event);
+            else
+                (self->*method)();
+        });
+    }
 
     // Accounts. Whoever logs in sees the screen anew, with their own game.
     virtual void onLoginSuccess();
@@ -133,6 +147,4 @@ private:
     void onMoreItemCompartment();
     void onSelectedCharacterCompartment() { baseView()->showPopupSelectedCharacterCompartment(); }
     void onSelectedItemCompartment() { baseView()->showPopupSelectedItemCompartment(); }
-
-    bool _isLevellingUp = false; // until the screen shows the next price
 };

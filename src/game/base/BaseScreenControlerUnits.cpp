@@ -53,7 +53,6 @@ void BaseScreenControler::onLevelUp() {
 }
 
 void BaseScreenControler::levelUpProccess() {
-    if (_isLevellingUp) return;
     const auto unit = offered<IStatsModel>()->heroVO();
     if (!unit->canLevelUp()) {
         if (unit->currentLevel() < unit->getMaxLevelByEvolution(unit->maxEvolutions()))
@@ -62,26 +61,18 @@ void BaseScreenControler::levelUpProccess() {
     }
     const KXGERoster& roster = rosterOf(*unit);
     ask({
-        .rule =
-            [this, &roster, id = unit->id](auto done, auto failed) {
-                _isLevellingUp = true;
-                gameManager().levelUpHeroOrShip(roster, id, done, failed);
-            },
+        .rule = [&roster, id = unit->id](
+                    auto done, auto failed) { gameManager().levelUpHeroOrShip(roster, id, done, failed); },
         .onSuccess =
             [&roster, unit, level = unit->currentLevel() + 1, cost = unit->pxForNextLevel()] {
                 roster.reportLevelUp(unit->templateID(), level);
-                statsManager().useSoftCoin(cost, roster.names.levelUp + (":" + unit->templateID()), "",
-                                           isShip(*unit) ? Value(unit) : Value());
+                statsManager().useSoftCoin(cost, roster.names.levelUp + (":" + unit->templateID()), "", unit);
                 KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_LEVEL_UP);
             },
         .animation = [this](Callback<> complete) { baseView()->playLevelUpAnimation(complete); },
         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
         .onOtherRefusal = [this, unit] { onLevelUpRefused(rosterOf(*unit).getUnit(unit->id)); },
-        .onEnd =
-            [this] {
-                _isLevellingUp = false;
-                onLevelUpProcessComplete();
-            },
+        .onEnd = [this] { onLevelUpProcessComplete(); },
     });
 }
 
@@ -117,11 +108,6 @@ void BaseScreenControler::recoverHealth() {
         .isLockedWhileAnimated = true,
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
         .refusals = {{GameManager::HERO_ALREADY_HEAL, [this] { baseView()->showPopupCantHeal(); }}},
-        .onOtherRefusal =
-            [this] {
-                view()->updateUI(); // a lose screen has shown them well already
-                baseView()->showError();
-            },
     });
 }
 

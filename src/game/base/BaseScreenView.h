@@ -18,6 +18,12 @@ public:
     /// The unit on the screen has gained a level.
     virtual void playLevelUpAnimation(Callback<> complete) { complete(); }
 
+    /// An action is under way until the screen shows what came of it. A tap would mean what is gone already,
+    /// so nothing else is asked for or offered; ways to other pages and screens stay open.
+    bool isActing() const { return _actions > 0; }
+    void beginAction() { ++_actions; }
+    void endAction() { --_actions; }
+
     /// Nothing takes touches until the answer comes. When it takes long, something turns.
     void lockScreenViewWithRequest();
     void unlockScreenViewWithRequest();
@@ -66,6 +72,7 @@ private:
     controls::LayoutGroupPtr _floatingContainer = make<controls::LayoutGroup>(controls::AnchorLayout());
     std::map<int, controls::LayoutGroupPtr> _floatingGroups;
     std::shared_ptr<TitleComponent> _titleComponent;
+    int _actions = 0;
     lattice::SpritePtr _loading;
     lattice::AnimationPtr _delayedCallShowLoading;
 };

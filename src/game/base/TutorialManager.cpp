@@ -78,8 +78,10 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
         setFirstMissionData();
         return screen(ScreensIds::REWARDS_GAME);
     }
-    if (isOpen(Keys::GROUP_03_STARDOCK)) return screen(ScreensIds::STARDOCK);
-    if (isOpen(Keys::GROUP_04_DETAIL_SHIP)) return shipDetailScreen();
+    // A step that can't be shown any more is behind the player.
+    if (isStardockStepDue()) return screen(ScreensIds::STARDOCK);
+    if (isOpen(Keys::GROUP_04_DETAIL_SHIP))
+        if (auto detail = shipDetailScreen()) return detail;
     if (isOpen(Keys::GROUP_06_STORYLINES)) return screen(ScreensIds::STORYLINES);
     if (isOpen(Keys::GROUP_07_ACT)) {
         selectAct(firstStory().campaign, firstStory().act);
@@ -91,15 +93,20 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
     return screen(isBriefed ? ScreensIds::GAME_STARSHIP : ScreensIds::MISSION);
 }
 
-std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() const {
+std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() {
     const auto& ships = clientData().ships;
-    if (ships.size() < 2) return {};
+    if (ships.size() < 2) {
+        for (const char* key : Keys::keysOfGruop(Keys::GROUP_04_DETAIL_SHIP))
+            markTutorialAsFinished(key);
+        return {};
+    }
     const std::string generation = firstStory().campaign;
     const auto isOfStory = [&](const ShipVOPtr& ship) { return lowerCase(ship->generation()) == generation; };
     // The player has a ship of each generation. The one of the other story comes second for "vey", first
     // else.
     const ShipVOPtr& ship = generation == VEY.campaign ? (isOfStory(ships[0]) ? ships[0] : ships[1])
                                                        : (isOfStory(ships[1]) ? ships[1] : ships[0]);
+    if (ship->availablePowerLevels() <= 0) markTutorialAsFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
     constexpr int STATS = 0, FEATURES = 1; // pages
     const int page = isTutorialFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES) ? STATS : FEATURES;
     const auto bundle = NavigationManager::starshipDetailBundle(ship, page);
@@ -163,6 +170,11 @@ bool TutorialManager::isEndedSynchronousTutorial() const {
     if (!enabled) return true;
     return contains(GlobalConstants::GENERATION_TYPES, clientData().seletedGenerationOnStart) &&
            hasWon(firstStory().secondMission);
+}
+
+bool TutorialManager::isStardockStepDue() const {
+    return enabled && !isEndedSynchronousTutorial() && !isTutorialFinished(Keys::GROUP_03_STARDOCK) &&
+           !clientData().getPendingShipsUnlocked().empty();
 }
 
 bool TutorialManager::isEndedModifierGemsTutorial() const {

@@ -65,6 +65,8 @@ public:
     /// The two scripted missions are behind the player. Until then screens hold features back.
     bool isEndedSynchronousTutorial() const;
     bool isEndedModifierGemsTutorial() const;
+    /// The first card of a ship waits to be added, and the stardock's step is about nothing else.
+    bool isStardockStepDue() const;
     /// Also ends the group whose last step it is.
     void markTutorialAsFinished(const std::string& tutorialKey) override;
 
@@ -80,7 +82,7 @@ public:
 
 private:
     std::optional<NextTutorialInfo> prepareNextStage();
-    std::optional<NextTutorialInfo> shipDetailScreen() const;
+    std::optional<NextTutorialInfo> shipDetailScreen();
     /// It will be shown again from its first step.
     void unmarkGroup(std::string_view groupKey);
     KXGETutorialViewPtr show(std::string_view key, BaseScreenView& view, TutorialBoundsPtr bounds,

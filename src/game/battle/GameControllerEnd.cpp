@@ -32,10 +32,12 @@ void GameController::onGameFinished() {
     kxEngine()->setFinished(true);
     while (const auto popup = KXGEPopupManager::get().currentPopup())
         KXGEPopupManager::get().removePopUp(popup);
-    BaseScreenControler::onGameFinished();
     GameRecord& record = *gameModel()->record;
     const bool hasWon = !record.forced && userWin();
     record.hasWon = hasWon;
+    const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
+    gameManager().recordResult(hasWon, isVersus ? record.idEventSelected : "");
+    BaseScreenControler::onGameFinished();
     view()->setTouchable(false);
     gameView().showFinish(hasWon, guard(this, [this] {
                               _isBannerShown = true;

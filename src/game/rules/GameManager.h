@@ -149,6 +149,7 @@ private:
     int getDrinksIncrease(const KXGERoster& roster) const; // those that have grown back
     void refillKits(const KXGERoster& roster, const Done& onSuccess, const Failed& onError);
 
+    std::string refilledKits() const; // for the notification
     KXGEPendingHeroVOPtr nextToExpire(double afterSeconds) const;
     bool isOpenToPlayer(const EventPVPTemplate& event) const;
 };

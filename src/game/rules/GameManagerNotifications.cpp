@@ -53,6 +53,16 @@ void GameManager::unsetLoadNotifications() {
         notifications->cancelAllNotifications();
 }
 
+/// A sentence for each kind that lacks some now.
+std::string GameManager::refilledKits() const {
+    std::string text;
+    for (const auto& [roster, sentence] :
+         {std::pair(&Rosters::heroes(), "heal_body"), std::pair(&Rosters::ships(), "repair_body")})
+        if (const int missing = missingKits(*roster); missing > 0)
+            text += (text.empty() ? "" : " ") + format(translate(sentence), missing);
+    return text;
+}
+
 void GameManager::setLocalNotifications() {
     const auto notifications = findModel<KXGENotificationManager>();
     if (!notifications || !hasSaveGame()) return;
@@ -82,6 +92,6 @@ void GameManager::setLocalNotifications() {
 
     const double refill = std::max(secondsToRefill(Rosters::heroes()), secondsToRefill(Rosters::ships()));
     if (refill > MIN_TIME_UNTIL_KITS)
-        queue(GlobalConstants::NOTIFICATION_REFILL_HEAL_HERO_ITEMS, refill, "heal", target,
-              missingKits(Rosters::heroes()));
+        notifications->queueNotification(GlobalConstants::NOTIFICATION_REFILL_HEAL_HERO_ITEMS, refill,
+                                         translate("heal_title"), refilledKits(), target);
 }

@@ -1,5 +1,3 @@
-#include "engine/globals/KXGEGameMode.h"
-#include "engine/globals/KXGEGameResult.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 #include "game/catalogue/GlobalConstants.h"
@@ -32,13 +30,6 @@ std::vector<EventPVPTemplatePtr> versusEvents() {
 
 void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner, bool abandoned, int userRes,
                                       int rivalRes, Done onSuccess, Failed onError) {
-    if (const auto match = getUnresolvedMatch()) {
-        // Should the game end before the back end has answered, the next start tells it again.
-        match->gameMode = KXGEGameMode::EVENT_PVP;
-        match->eventId = eventID;
-        match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
-        updateSavegame({}, {}, false);
-    }
     const auto finish = [eventID, self = shared(this)] {
         clientData().currentMatch = nullptr;
         const auto progress = saveGame().getEventProgressById(eventID);

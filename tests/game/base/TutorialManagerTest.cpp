@@ -93,6 +93,21 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
     EXPECT_FALSE(tutorials->nextScreenTutoredAfterMatch()) << "only the first win leads on";
 }
 
+TEST_F(TutorialManagerTest, AStepThatCanNotBeShownAnyMoreIsBehindThePlayer) {
+    play("{'vey-1-1': {'numCompleted': 1}}");
+    finish(Keys::GROUP_02_FIRST_REWARDS);
+    data().pendingShips.clear(); // the first card has expired, and no ship has a level to spend
+    for (const auto& ship : data().ships)
+        ship->setPowers([](const KXGEPowerTemplate&) { return 1; });
+    ASSERT_LE(solvanteer().availablePowerLevels(), 0);
+    const auto next = tutorials->startScreen();
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->screenId, ScreensIds::STARSHIP_DETAIL);
+    EXPECT_EQ((*next->extra)["extra_param_nav_index_scroll"], Value(0)) << "how it gains a level";
+    data().ships.pop_back();
+    EXPECT_EQ(tutorials->startScreen()->screenId, ScreensIds::STORYLINES);
+}
+
 TEST_F(TutorialManagerTest, SwitchedOffItLeadsNowhereButSelectsTheMission) {
     play("{}");
     tutorials->enabled = false;

@@ -32,7 +32,10 @@ struct UnitView : BaseScreenView {
     void enterAnimation(Callback<> complete) override { complete(); }
     void initTitleComponent() override {}
     void updateUI() override { shownLevel = modelAs<UnitModel>().heroVO()->currentLevel(); }
+    void playLevelUpAnimation(Callback<> complete) override { isSlow ? onShown = complete : complete(); }
     int shownLevel = 0;
+    bool isSlow = false;
+    Callback<> onShown;
 };
 
 struct UnitScreen : Screen<UnitView, UnitModel> {
@@ -117,7 +120,25 @@ TEST_F(UnitActionsTest, ALevelIsPaidShownAndTold) {
     EXPECT_TRUE(root->touchable());
     EXPECT_EQ(screen->view()->shownLevel, 2);
     EXPECT_EQ(reported["reason"], Value("LevelUpHero:dovan-1"));
+    EXPECT_TRUE(reported["itemInfo"].object<KXGEHeroVO>());
     EXPECT_EQ(screen->steps, "end");
+}
+
+TEST_F(UnitActionsTest, NothingElseIsAskedOrOfferedUntilTheScreenShowsWhatCameOfAnAction) {
+    const Table power{{GlobalConstants::CPAR_TEMPLATE_POWER_ID, dovan().powers[0]->templateID()},
+                      {GlobalConstants::CPAR_LEVEL_POWER_EVOLVABLE, true}};
+    screen->view()->isSlow = true;
+    ask(GlobalConstants::EVENT_LEVEL_UP);
+    accept();
+    EXPECT_TRUE(root->touchable()) << "ways out stay open";
+    for (const char* request : {GlobalConstants::EVENT_LEVEL_UP, GlobalConstants::EVENT_RECOVER_HEALTH,
+                                GlobalConstants::EVENT_TOUCH_LEVEL_POWER})
+        ask(request, power);
+    EXPECT_THAT(requests(), IsEmpty());
+    EXPECT_EQ(popup(), "none");
+    screen->view()->onShown();
+    ask(GlobalConstants::EVENT_TOUCH_LEVEL_POWER, power);
+    EXPECT_NE(popup(), "none");
 }
 
 TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {

@@ -134,6 +134,29 @@ TEST_F(EndOfBattleTest, AResultThatDoesNotArriveIsSentAgain) {
     EXPECT_EQ(view().shown, "victory, rewards");
 }
 
+TEST_F(EndOfBattleTest, WhatEndsWithoutANetworkIsOnRecord) {
+    for (const auto& [mode, isGuided, recordedMode] :
+         {std::tuple(GlobalConstants::GAME_MODE_CAMPAIGN, false, "CAMPAIGN"),
+          {GlobalConstants::GAME_MODE_CAMPAIGN, true, "CAMPAIGN"},
+          {GlobalConstants::GAME_MODE_VS, false, "EVENTSPVP"}}) {
+        start(mode);
+        if (isGuided) data().currentMatch = nullptr;
+        setHealth(5, 0);
+        rules->internetConnectionEnabled = false;
+        controller->onGameFinished();
+        startAgain();
+        const auto match = data().currentMatch;
+        ASSERT_TRUE(match) << recordedMode;
+        EXPECT_EQ(match->result, "WIN") << recordedMode;
+        EXPECT_EQ(match->gameMode, recordedMode);
+        EXPECT_EQ(dovan().currentHP() == 5, !isGuided) << "the first session costs nobody health";
+        rules->internetConnectionEnabled = true;
+        controller->dispose();
+        KXGEPopupManager::get().disposeAll();
+        dovan().resetHP();
+    }
+}
+
 TEST_F(EndOfBattleTest, WhoLeavesHasLost) {
     start();
     view().dispatchEvent(GameController::EVENT_FORCE_GAME_FINISHED, true);

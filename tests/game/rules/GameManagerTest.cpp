@@ -169,6 +169,17 @@ TEST_F(GameManagerTest, SoldUnitsAndCardsLeaveEveryList) {
     EXPECT_THAT(data().pendingShips, IsEmpty());
 }
 
+TEST_F(GameManagerTest, ACardIsReportedWithWhatItBrings) {
+    constexpr int TIER = 4; // its units begin at level 5
+    const auto card = make<KXGEPendingHeroVO>(templates->getHeroTemplatesByTierNum(TIER).front(), 1000);
+    data().pendingHeroes = {card};
+    stats->addEventListener(KXGEStatsEvent::RECEIVE_SOFT_COIN, application.get(),
+                            [&](Event& event) { outcome += toText(event.data["coins"]); });
+    rules->sellPendingHeroes({card}, {}, failed);
+    accept();
+    EXPECT_EQ(outcome, "90");
+}
+
 TEST_F(GameManagerTest, CardsWaitSevenDays) {
     data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("talonwing-1"), 500)};
     clock->time = 1000 + 7 * DAY - 1;

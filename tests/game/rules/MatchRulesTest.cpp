@@ -21,6 +21,7 @@ struct MatchRulesTest : RulesTest {
         return hero ? hero->currentHP() : data().getShip(id)->currentHP();
     }
     void resolve(bool isWinner) {
+        rules->recordResult(isWinner);
         rules->resolveGameCampaign("vey", "vey-1", "vey-1-2", isWinner, done, failed);
     }
     /// The program ends, and the next one finds what the device has stored.
@@ -92,9 +93,11 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
     backEnd->requests.back().fail();
     EXPECT_EQ(outcome, "serviceError");
     EXPECT_TRUE(rules->isPlayingAGame());
+    document["campaign"]["vey"]["vey-1"].table()->set("vey-1-2", json("{'numCompleted': 1}"));
     restart();
     EXPECT_EQ(health("dovan-1"), 110);
     EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1));
+    EXPECT_EQ(backEnd->requests.back().params["numCompleted"], Value(0)) << "the back end has counted it";
     accept();
     EXPECT_EQ(outcome, "done");
 }
@@ -105,6 +108,7 @@ TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
     const auto winButFail = [this](const std::string& code) {
         outcome.clear();
         rules->startMatch({}, {});
+        rules->recordResult(true, "vey-dock-brawl");
         rules->resolveGameEventPVP("vey-dock-brawl", true, false, 0, 0, done, failed);
         backEnd->requests.back().fail(code);
     };

@@ -36,6 +36,7 @@ struct ScriptedGameEngineTest : testing::Test {
         settings.engineAI()->difficultyLevel = 4; // takes the best of what it is offered
         layer->start();
         board = make<Board>(gameType, script);
+        board->isTaught = true;
         layer->stage()->addChild(board);
         board->addEventListener(KXEventTypes::TURN_FINISHED, board.get(), [this] { isSettled = true; });
         board->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, board.get(),
@@ -96,6 +97,14 @@ TEST_F(ScriptedGameEngineTest, TheFirstBattleOfShipsOffersEachLessonItsGems) {
     EXPECT_EQ(play({4, 4}, {4, 3}), 1);
     EXPECT_FALSE(board->isScripted());
     EXPECT_EQ(board->gems().size(), 56u);
+}
+
+TEST_F(ScriptedGameEngineTest, WithoutItsLessonAStepAllowsEverySwap) {
+    deal(1, BoardScript::STARSHIP);
+    play({4, 3}, {5, 3});
+    letRivalPlay();
+    board->isTaught = false; // the player has lost, and knows the lessons
+    EXPECT_EQ(play({5, 2}, {6, 2}), 1);
 }
 
 TEST_F(ScriptedGameEngineTest, TheFirstTalkIsFiveSwaps) {

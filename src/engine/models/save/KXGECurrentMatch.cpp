@@ -4,5 +4,5 @@ const Fields<KXGECurrentMatch> KXGECurrentMatch::FIELDS{
     {"gameMode", &KXGECurrentMatch::gameMode}, {"campaignId", &KXGECurrentMatch::campaignId},
     {"actId", &KXGECurrentMatch::actId},       {"chapterId", &KXGECurrentMatch::chapterId},
     {"eventId", &KXGECurrentMatch::eventId},   {"selectedHeroIds", &KXGECurrentMatch::selectedHeroIds},
-    {"result", &KXGECurrentMatch::result},
+    {"result", &KXGECurrentMatch::result},     {"numCompleted", &KXGECurrentMatch::numCompleted},
 };

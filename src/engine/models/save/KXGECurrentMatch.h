@@ -9,8 +9,9 @@ struct KXGECurrentMatch : Object {
     std::string actId;
     std::string chapterId;
     std::string eventId;
-    std::vector<std::string> selectedHeroIds;
-    std::string result; // a KXGEGameResult
+    std::vector<std::string> selectedHeroIds; // whom the battle costs health
+    std::string result;                       // a KXGEGameResult
+    int numCompleted = 0;                     // how often the player had won the mission before this result
 
     static const Fields<KXGECurrentMatch> FIELDS;
 };

@@ -14,6 +14,9 @@ public:
     std::string id() const { return _template->id + toText(std::trunc(_creationTime)); }
     const KXGEHeroTemplatePtr& heroTemplate() const { return _template; }
     const std::string& heroTemplateID() const { return _template->id; }
+    /// It is sold as the unit would begin.
+    int initialLevel() const { return _template->tier->initialLevel; }
+    int sellingPrice() const { return _template->getCoinValuePerlevel(initialLevel()).amount; }
     double creationTime() const { return _creationTime; }
     double expireTime() const { return _creationTime + EXPIRE_DAYS * 24 * 60 * 60 * 1000; }
 

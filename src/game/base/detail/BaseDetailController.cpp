@@ -11,7 +11,7 @@ void BaseDetailController::initializeViewEvents() {
     NavigatorController::initializeViewEvents();
     using View = BaseDetailView;
     using Base = BaseDetailController;
-    view()->addEventListener(View::EVENT_UPGRADE_HERO, this, &Base::onUpgradeHero);
+    answerIdle(View::EVENT_UPGRADE_HERO, &Base::onUpgradeHero);
     view()->addEventListener(View::EVENT_SELL_HERO, this, &Base::onSellHero);
     view()->addEventListener(View::EVENT_RECRUIT_PENDING_HERO, this, &Base::onRecruitPendingHero);
     view()->addEventListener(View::EVENT_UPGRADE_PENDING_HERO, this, &Base::onUpgradePendingHero);

@@ -50,6 +50,7 @@ void BaseDetailView::updateSellButton() {
 }
 
 void BaseDetailView::showPopupConfirmSell() {
+    if (isActing()) return;
     showNotice({.title = translate("popup_confirm_sell_title"),
                 .message = format(translate("popup_confirm_sell_message"), detail().heroVO->name()),
                 .buttonText = translate("popup_continue"),

@@ -18,6 +18,11 @@ void NavigatorItemController::moveToItem(int index) const {
             ->changeScroll(index);
 }
 
+std::shared_ptr<BaseScreenView> NavigatorItemController::actingView() const {
+    const auto navigator = navigatorControllerParent.lock();
+    return navigator ? navigator->baseView() : baseView();
+}
+
 void NavigatorItemController::updateController() {
     if (const auto navigator = navigatorControllerParent.lock())
         navigator->updateController();

@@ -16,6 +16,7 @@ public:
     void moveToItem(int index) const;
     /// All pages show what the player's data are now, since each may show the same unit.
     void updateController() override;
+    std::shared_ptr<BaseScreenView> actingView() const override;
 
 protected:
     void initializeViewEvents() override;

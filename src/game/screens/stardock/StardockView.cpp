@@ -1,5 +1,6 @@
 #include "game/screens/stardock/StardockView.h"
 
+#include "game/base/TutorialManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/cards/data/PendingStarshipViewData.h"
@@ -66,6 +67,11 @@ StardockView::ButtonPtr StardockView::addPageButton(const char* skin, double mid
                                                  {.horizontalCenter = middle - stageWidth() / 2,
                                                   .verticalCenter = 20 + CARD_MIDDLE - LIST_HEIGHT / 2});
     return button;
+}
+
+/// What evolves a ship for the first time leads on by itself.
+bool StardockView::canOpenDetail() const {
+    return isTutorialOver() || !(isActing() || getModel<TutorialManager>()->isStardockStepDue());
 }
 
 void StardockView::updateUI() {

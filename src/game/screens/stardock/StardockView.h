@@ -19,7 +19,7 @@ protected:
     IHeroViewDataPtr viewData(const KXGEPendingHeroVOPtr& card) const override;
     KXGEHeroVOPtr preview(const KXGEPendingHeroVO& card) const override;
     ScreenBundleMVCPtr detailBundle(const KXGEHeroVOPtr& unit, int page, const Value& cardId) const override;
-    bool canOpenDetail() const override { return isTutorialOver(); }
+    bool canOpenDetail() const override;
 
 private:
     using ButtonPtr = std::shared_ptr<VXButton>;

@@ -9,6 +9,7 @@ void RosterController::preinitialize(Callback<> success, Callback<> error) {
 }
 
 void RosterController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {
+    updateController(); // what the screen before has asked for may have been answered meanwhile
     BaseScreenControler::initialize(container,
                                     guard(this,
                                           [this, success] {
@@ -20,12 +21,8 @@ void RosterController::initialize(const lattice::SpritePtr& container, Callback<
 
 void RosterController::initializeViewEvents() {
     BaseScreenControler::initializeViewEvents();
-    view()->addEventListener(RosterView::EVENT_ADD_PENDING, this,
-                             [this](Event& event) { onPendingSelected(event.data.text()); });
-    view()->addEventListener(RosterView::EVENT_SHOW_POPUP_BUY_SLOT, this, [this] {
-        _pendingOfAdding.clear();
-        showPopupBuySlot();
-    });
+    answerIdle(RosterView::EVENT_ADD_PENDING, &RosterController::onAddPending);
+    answerIdle(RosterView::EVENT_SHOW_POPUP_BUY_SLOT, &RosterController::onMoreSlots);
     view()->addEventListener(HeroView::EVENT_SELL_ALL_HEROES, this, &RosterController::onSellAll);
 }
 
@@ -53,6 +50,10 @@ void RosterController::updateModel() {
     fill(modelAs<RosterModel>());
 }
 
+void RosterController::onSavegameUpdated() {
+    if (!baseView()->isActing()) updateController(); // an action shows step by step what it has changed
+}
+
 void RosterController::onDispose() {
     if (const auto timing = findModel<KXGETimingService>())
         timing->removeAllCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX);
@@ -73,6 +74,10 @@ void RosterController::onDetailResult() {
     }
 }
 
+void RosterController::onAddPending(Event& request) {
+    onPendingSelected(request.data.text());
+}
+
 void RosterController::onPendingSelected(const std::string& cardId) {
     _pendingOfAdding.clear();
     const auto card = roster().getCard(cardId);
@@ -89,10 +94,14 @@ void RosterController::addPending(const std::string& cardId) {
     if (!card) return;
     const std::string id = card->heroTemplateID();
     const bool isOwned = roster().getUnit(id) != nullptr;
+    const auto tellAdded = [this, cardId] {
+        if (!roster().getCard(cardId)) onPendingAdded();
+    };
     ask({.rule =
              [this, cardId](auto done, auto failed) {
                  gameManager().addHeroOrShipToTemplate(roster(), cardId, done, failed);
              },
+         .onSuccess = tellAdded,
          .animation =
              [this, isOwned, cardId](Callback<> complete) {
                  isOwned ? rosterView().playEvolveAnimation(cardId, complete)
@@ -102,7 +111,13 @@ void RosterController::addPending(const std::string& cardId) {
              [this, isOwned, id] {
                  const auto evolved = isOwned ? roster().getUnit(id) : nullptr;
                  if (evolved) rosterView().showPopupUpgrade(*evolved);
-             }});
+             },
+         .onEnd = tellAdded}); // it may have been added though the back end hasn't heard of it
+}
+
+void RosterController::onMoreSlots() {
+    _pendingOfAdding.clear();
+    showPopupBuySlot();
 }
 
 void RosterController::showPopupBuySlot() {

@@ -15,17 +15,22 @@ protected:
     void initializeViewEvents() override;
     void initModelWithExtraParams() override;
     void initModelWithSavegame(KXGESaveGameVO& saveGame) override;
+    void onSavegameUpdated() override;
     void onDispose() override;
 
     virtual const KXGERoster& roster() const = 0;
     virtual void fill(RosterModel& model) const = 0;
     virtual std::string picturePath(const std::string& templateId) const = 0;
+    /// A card is gone: the unit came or has evolved. It may be told twice.
+    virtual void onPendingAdded() {}
 
 private:
     RosterView& rosterView() const { return static_cast<RosterView&>(*view()); }
     void onDetailResult();
+    void onAddPending(Event& request);
     void onPendingSelected(const std::string& cardId);
     void addPending(const std::string& cardId);
+    void onMoreSlots();
     void showPopupBuySlot();
     void onBuySlot();
     void onSellAll();

@@ -7,9 +7,7 @@ int RosterModel::sellAllPrice() const {
     const double now = getModel<KXGETimingService>()->getTime();
     int price = 0;
     for (const auto& card : cards)
-        if (now < card->expireTime())
-            price +=
-                card->heroTemplate()->getCoinValuePerlevel(card->heroTemplate()->tier->initialLevel).amount;
+        if (now < card->expireTime()) price += card->sellingPrice();
     return price;
 }
 

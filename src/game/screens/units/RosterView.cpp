@@ -135,7 +135,7 @@ void RosterView::onSlotTapped(Event& tap) {
 
 void RosterView::onCardTapped(Event& tap) {
     const auto card = findBy(roster().cards, &KXGEPendingHeroVO::id, cardIdOf(tap.data));
-    if (card && canOpenDetail()) showScreen(detailBundle(preview(*card), 0, card->id()));
+    if (card && canOpenDetail() && !isActing()) showScreen(detailBundle(preview(*card), 0, card->id()));
 }
 
 void RosterView::onRecruitTapped(Event& event) {

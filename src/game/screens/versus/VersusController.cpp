@@ -19,8 +19,8 @@ VersusController::VersusController() {
 
 void VersusController::initializeViewEvents() {
     Screen::initializeViewEvents();
-    view()->addEventListener(VersusView::VERSUS_SKIP_EVENT, this, &VersusController::onSkip);
-    view()->addEventListener(VersusView::VERSUS_ENGAGE_EVENT, this, &VersusController::onEngage);
+    answerIdle(VersusView::VERSUS_SKIP_EVENT, &VersusController::onSkip);
+    answerIdle(VersusView::VERSUS_ENGAGE_EVENT, &VersusController::onEngage);
 }
 
 void VersusController::initModelWithExtraParams() {
@@ -108,6 +108,11 @@ void VersusController::onSkip() {
 
 void VersusController::changeRival() {
     ask({.rule = [this](auto onSuccess, auto onError) { getRival(onSuccess, onError); },
+         .animation =
+             [this](Callback<> complete) {
+                 updateModel();
+                 view()->playRivalChange(std::move(complete));
+             },
          .onOtherRefusal =
              [this] { view()->showConectionErrorPopup(guard(this, [this] { changeRival(); })); }});
 }

@@ -140,7 +140,19 @@ GameManager::Units VersusView::shownRivals() const {
     return isStarship() ? GameManager::Units{units.front()} : units;
 }
 
+void VersusView::playRivalChange(Callback<> complete) {
+    constexpr double SECONDS = 0.3;
+    const auto comeIn = [this, complete] { fadeAnimation(_cards, SECONDS, 1, {.onComplete = complete}); };
+    fadeAnimation(_cards, SECONDS, 0, {.onComplete = guard(this, [this, comeIn] {
+                                           _onRivalShown = comeIn;
+                                           _shownRival = nullptr;
+                                           updateUI();
+                                       })});
+}
+
 void VersusView::showRivals() {
+    if (_shownRival && _shownRival == versus().rival) return;
+    _shownRival = versus().rival;
     _cards->disposeChildren();
     for (const auto& unit : shownRivals())
         _cards->addChild(createCard(unit));
@@ -178,6 +190,7 @@ void VersusView::loadPortraits() {
             const auto card = std::static_pointer_cast<HeroView>(child);
             card->setSource(_portraits->getTexture(card->data->templateId()));
         }
+        std::exchange(_onRivalShown, {})();
     }));
 }
 

@@ -15,6 +15,8 @@ public:
 
     void updateUI() override;
     void enterAnimation(Callback<> complete) override;
+    /// The rival before leaves, and the one of the model takes his place.
+    void playRivalChange(Callback<> complete);
     /// All heroes, or the first ship.
     GameManager::Units shownRivals() const;
 
@@ -39,5 +41,7 @@ private:
     controls::LabelPtr _rivalName, _points;
     lattice::SpritePtr _actions;
     std::shared_ptr<KXGECustomAssetManager> _portraits; // of the present rival
+    KXGERivalPVPEventVOPtr _shownRival;
+    Callback<> _onRivalShown; // with his portraits
     tween::TimelinePtr _entry;
 };

@@ -18,14 +18,21 @@ class BattleWithLessons : public Battle {
 protected:
     void onGemsMatched(Event& event) override {
         if (const auto lesson = std::exchange(_lesson, nullptr)) lesson->nextAction();
+        if (auto* board = scriptedBoard()) board->isTaught = false;
         Battle::onGemsMatched(event);
     }
 
     /// Null once the player has made a first battle of this kind, or has left its script.
     ScriptedGameEngine* findScript() const {
-        auto* board = dynamic_cast<ScriptedGameEngine*>(this->kxEngine().get());
-        if (board) board->gridIsValid(); // notices that the player can't follow any more
-        return board && board->isScripted() ? board : nullptr;
+        auto* board = scriptedBoard();
+        if (!board) return nullptr;
+        board->isTaught = true;
+        board->gridIsValid(); // notices that the player can't follow any more
+        board->isTaught = _lesson != nullptr;
+        return board->isScripted() ? board : nullptr;
+    }
+    ScriptedGameEngine* scriptedBoard() const {
+        return dynamic_cast<ScriptedGameEngine*>(this->kxEngine().get());
     }
 
     KXGETutorialBound boundOf(const Rectangle& cells, HandSide hand) const {
@@ -42,8 +49,14 @@ protected:
     void showLesson(const BoardLesson& lesson, std::vector<TutorialBounds::Step> placesBefore = {}) {
         placesBefore.push_back({boundOf(lesson.cells, lesson.hand)});
         const auto tutorial = makeTutorial(lesson.key, tutorialBounds(std::move(placesBefore)));
-        if (this->baseView()->showTutorial(lesson.key, tutorial)) _lesson = tutorial;
+        if (this->baseView()->showTutorial(lesson.key, tutorial)) begin(tutorial);
+    }
+    /// None when the player has finished it before.
+    void begin(const KXGETutorialViewPtr& lesson) {
+        _lesson = lesson;
+        if (auto* board = scriptedBoard()) board->isTaught = lesson != nullptr;
     }
 
+private:
     KXGETutorialViewPtr _lesson; // waits for a match
 };

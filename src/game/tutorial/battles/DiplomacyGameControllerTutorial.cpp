@@ -27,8 +27,8 @@ void DiplomacyGameControllerTutorial::initializeViewEvents() {
 void DiplomacyGameControllerTutorial::explainScreen(Event& event) {
     const auto places = event.data.object<TutorialBounds>();
     places->steps.push_back({boundOf(FIRST_SWAP, ABOVE)});
-    _lesson = getModel<TutorialManager>()->showNextTutorial(TutorialManager::CALLED_BY_GAME_DIPLOMACY,
-                                                            *view(), places);
+    begin(getModel<TutorialManager>()->showNextTutorial(TutorialManager::CALLED_BY_GAME_DIPLOMACY, *view(),
+                                                        places));
 }
 
 void DiplomacyGameControllerTutorial::onGemsMatched(Event& event) {

@@ -46,6 +46,7 @@ void ScriptedGameEngine::interchangeFinished(const KXGemPtr& gem1, const KXGemPt
 }
 
 bool ScriptedGameEngine::isAllowed(Cell first, Cell second) const {
+    if (!isTaught) return true;
     const auto rule = std::ranges::find(_script.rules, _step, &BoardScript::Rule::step);
     if (rule == _script.rules.end()) return true;
     if (rule->column != BoardScript::ANY) return first.x == rule->column && second.x == rule->column;

@@ -9,6 +9,8 @@ class ScriptedGameEngine : public GameEngine {
 public:
     ScriptedGameEngine(int gameType, const BoardScript& script) : GameEngine(gameType), _script(script) {}
 
+    /// A lesson about the step's swap shows: no other one counts. Without it the player is free.
+    bool isTaught = false;
     bool isScripted() const { return _step <= _script.steps(); }
 
     /// Offers only what the script allows: so do the hints, and the rival takes the first swap there is.

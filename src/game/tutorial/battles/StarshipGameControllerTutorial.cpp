@@ -40,8 +40,8 @@ void StarshipGameControllerTutorial::startTurnLesson() {
     if (!findScript() || _turnsFinished >= int(std::size(TURN_LESSONS))) return explainFullPower();
     const BoardLesson& lesson = TURN_LESSONS[_turnsFinished];
     if (_turnsFinished > 0) return showLesson(lesson);
-    _lesson = tutorials->showNextTutorial(TutorialManager::CALLED_BY_STARSHIP_GAME_CONTROLLER, *baseView(),
-                                          tutorialBounds({{boundOf(lesson.cells, lesson.hand)}}));
+    begin(tutorials->showNextTutorial(TutorialManager::CALLED_BY_STARSHIP_GAME_CONTROLLER, *baseView(),
+                                      tutorialBounds({{boundOf(lesson.cells, lesson.hand)}})));
 }
 
 void StarshipGameControllerTutorial::explainFullPower() {

@@ -9,11 +9,7 @@ void StardockViewTutorial::onAnimationFinished() {
         readyForTutorial(*this, {{brightPlace(*cell->card()->btnAddTo(), ABOVE)}});
 }
 
-void StardockControllerTutorial::initializeViewEvents() {
-    GuidedScreen::initializeViewEvents();
-    view()->addEventListener(RosterView::EVENT_ADD_PENDING, this, [this] { moveOn(); });
-}
-
 void StardockControllerTutorial::onBackBtn(const TablePtr& resultForPrevious) {
-    if (tutorials().isEndedSynchronousTutorial()) GuidedScreen::onBackBtn(resultForPrevious);
+    if (static_cast<StardockViewTutorial&>(*view()).canOpenDetail())
+        GuidedScreen::onBackBtn(resultForPrevious);
 }

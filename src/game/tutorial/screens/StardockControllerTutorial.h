@@ -6,15 +6,15 @@
 class StardockViewTutorial : public StardockView {
 public:
     void onAnimationFinished() override;
+    using StardockView::canOpenDetail;
 };
 
-/// Lets the player's first card evolve a ship. Until the guided first session is over nothing else leads
-/// away.
+/// Lets the player's first card evolve a ship. Until it has, nothing else leads away.
 class StardockControllerTutorial
     : public GuidedScreen<StardockController, StardockViewTutorial, TutorialManager::CALLED_BY_STARDOCK> {
 public:
     void onBackBtn(const TablePtr& resultForPrevious = nullptr) override;
 
 protected:
-    void initializeViewEvents() override;
+    void onPendingAdded() override { moveOn(); }
 };

@@ -1,4 +1,5 @@
 #include "game/base/detail/BaseDetailController.h"
+#include "game/gui/buttons/SellAllButton.h"
 #include "game/screens/crew/CrewController.h"
 #include "game/screens/stardock/StardockController.h"
 #include "tests/game/screens/units/UnitScreensTest.h"
@@ -43,6 +44,30 @@ TEST_F(RosterTest, ACardEvolvesTheOwnedHeroOnceHoweverOftenItIsTapped) {
     run(4);
     EXPECT_EQ(dovan().numEvolutions(), 2);
     EXPECT_EQ(acceptPopup(), "Upgraded!");
+}
+
+TEST_F(RosterTest, AllCardsAreThoseThatTheirOwnerStillHasWhenTheQuestionIsAnswered) {
+    const std::string evolving = cardOf("dovan-1");
+    cardOf("tessik-1");
+    const auto crew = show<CrewController>();
+    add(evolving);
+    RulesTest::accept();
+    crew->view()->dispatchEvent(SellAllButton::EVENT_SELL_ALL);
+    run(1);
+    EXPECT_EQ(KXGEPopupManager::get().currentPopup() != nullptr, true);
+    acceptPopup();
+    ASSERT_THAT(backEnd->requests, testing::SizeIs(1));
+    EXPECT_EQ(backEnd->requests.back().params["heroesInfo"].size(), 1) << "the other has evolved Dovan";
+}
+
+TEST_F(RosterTest, WhatTheScreenBeforeHasSoldIsGone) {
+    const auto crew = make<CrewController>();
+    screen = crew;
+    crew->preinitialize([] {}, {});
+    run(1);
+    rules->sellHero("dovan-1", {}, {}); // the answer comes while the crew is being opened
+    RulesTest::accept();
+    EXPECT_THAT(mapped(crew->model()->units, &KXGEHeroVO::id), testing::ElementsAre("grathok-1"));
 }
 
 TEST_F(RosterTest, TheDetailScreensDecisionIsCarriedOutOnce) {

@@ -49,6 +49,23 @@ TEST_F(UnitDetailTest, ALevelUpCountsEveryChangedGemAndThenShowsTheNewPrice) {
     EXPECT_THAT(shownTexts(box), Contains(toText(health) + "/" + toText(health)));
 }
 
+TEST_F(UnitDetailTest, OneTapIsOneEvolutionAtThePriceShown) {
+    savegames->saveGame()->premiumCoins = 1000;
+    open(data().getHero("dovan-1"));
+    const auto tap = [&] {
+        screen->view()->dispatchEvent(BaseDetailView::EVENT_UPGRADE_HERO);
+        return RulesTest::accept();
+    };
+    EXPECT_THAT(tap(), Contains("upgradeHero"));
+    run(1);
+    EXPECT_THAT(tap(), testing::IsEmpty()) << "the price on the button is gone";
+    run(4);
+    EXPECT_EQ(acceptPopup(), "Evolution!");
+    savegames->saveGame()->premiumCoins = 1000;
+    EXPECT_THAT(tap(), Contains("upgradeHero"));
+    run(4);
+}
+
 TEST_F(UnitDetailTest, AnOwnedHeroIsReadAnewAndACardKeepsWhatItShows) {
     const auto stale = hero("dovan-1"); // from before a save
     dovan().setCurrentLevel(2);

@@ -18,7 +18,7 @@ public:
     std::string name() const override { return _pendingHero->heroTemplate()->name; }
     std::string shortName() const override { return _pendingHero->heroTemplate()->shortName; }
     int tier() const override { return _pendingHero->heroTemplate()->tier->tier; }
-    int currentLevel() const override { return _pendingHero->heroTemplate()->tier->initialLevel; }
+    int currentLevel() const override { return _pendingHero->initialLevel(); }
     std::string generation() const override {
         const auto unit = std::dynamic_pointer_cast<HeroTemplate>(_pendingHero->heroTemplate());
         return unit ? unit->generation : "";
