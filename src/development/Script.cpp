@@ -11,15 +11,6 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "platform/core/ClassRecord.h"
-#include "platform/lattice/Image.h"
-#include "platform/lattice/Layer.h"
-#include "platform/lattice/Overlay.h"
-#include "platform/lattice/Quad.h"
-#include "platform/lattice/TextField.h"
-#include <fstream>
-#include <nlohmann/json.hpp>
-
 namespace development {
 
 namespace {
@@ -44,44 +35,6 @@ void writePicture(const std::string& file, int width, int height) {
     const bool isWritten = IMG_SavePNG(picture, file.c_str()) == 0;
     SDL_FreeSurface(picture);
     if (!isWritten) throw Error("Can't write " + file);
-}
-
-void dumpObject(const lattice::DisplayObjectPtr& object, double alpha, Rectangle clip, std::string path, nlohmann::json& out) {
-    if (!object->visible()) return;
-    alpha *= object->alpha();
-    if (alpha < 0.05) return;
-    const std::string name = core::className(*object);
-    path += "/" + name;
-    const auto add = [&](const Rectangle& box, const std::string& text) {
-        const auto& m = object->stageMatrix();
-        out.push_back({{"t", text}, {"b", {box.x, box.y, box.width, box.height}}, {"s", std::hypot(m.a, m.b)}, {"p", path},
-                       {"c", {clip.x, clip.y, clip.width, clip.height}}});
-    };
-    if (object->clipRect()) {
-        const auto r = *object->clipRect();
-        const Point a = object->toStage({r.x, r.y}), b = object->toStage({r.x + r.width, r.y + r.height});
-        clip = clip.intersected({a.x, a.y, b.x - a.x, b.y - a.y});
-    }
-    if (const auto text = std::dynamic_pointer_cast<lattice::TextField>(object)) {
-        if (text->text().find_first_not_of(' ') == std::string::npos) return;
-        const Rectangle r = text->textBounds();
-        const Point a = text->toStage({r.x, r.y}), b = text->toStage({r.x + r.width, r.y + r.height});
-        return add({a.x, a.y, b.x - a.x, b.y - a.y}, text->text());
-    }
-    if (std::dynamic_pointer_cast<lattice::Quad>(object) || name.find("Image") != std::string::npos ||
-        name.find("Polygon") != std::string::npos || name.find("Scale") != std::string::npos)
-        add(object->bounds(nullptr), "");
-    if (const auto parent = std::dynamic_pointer_cast<lattice::Sprite>(object))
-        for (const auto& child : std::vector(parent->children()))
-            dumpObject(child, alpha, clip, path, out);
-}
-
-void dumpTexts(const std::string& file) {
-    nlohmann::json out = nlohmann::json::array();
-    const Rectangle whole{-5000, -5000, 15000, 15000};
-    if (const auto layer = lattice::Layer::current()) dumpObject(layer->stage(), 1, whole, "", out);
-    if (const auto overlay = lattice::Overlay::current()) dumpObject(overlay->stageContainer(), 1, whole, "", out);
-    std::ofstream(file + ".json") << out.dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
 }
 
 }
@@ -157,7 +110,6 @@ void Script::onDrawn() {
     std::erase_if(_shots, [&](const Options::Shot& shot) {
         if (_time + ROUNDING < std::min(shot.time, _end)) return false;
         writePicture(shot.file, stage->fullScreenWidth(), stage->fullScreenHeight());
-        dumpTexts(shot.file);
         return true;
     });
 }

@@ -70,9 +70,8 @@ void KXGEGameManager::sellPendingHeroOrShip(const KXGERoster& roster, const std:
                                             Done onSuccess, Failed onError) {
     const auto card = roster.getCard(cardId);
     if (!isUsable(card, now())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
-    const auto sale =
-        tradeRule(saleOf({card}), &KXGEGameService::sellHero,
-                  {.heroId = card->heroTemplateID(), .level = card->initialLevel()});
+    const auto sale = tradeRule(saleOf({card}), &KXGEGameService::sellHero,
+                                {.heroId = card->heroTemplateID(), .level = card->initialLevel()});
     sellCards({card}, sale, onSuccess, onError);
 }
 

@@ -32,7 +32,10 @@ struct UnitView : BaseScreenView {
     void enterAnimation(Callback<> complete) override { complete(); }
     void initTitleComponent() override {}
     void updateUI() override { shownLevel = modelAs<UnitModel>().heroVO()->currentLevel(); }
-    void playLevelUpAnimation(Callback<> complete) override { isSlow ? onShown = complete : complete(); }
+    void playLevelUpAnimation(Callback<> complete) override {
+        onShown = complete;
+        if (!isSlow) complete();
+    }
     int shownLevel = 0;
     bool isSlow = false;
     Callback<> onShown;

@@ -124,13 +124,12 @@ void KXGEGameService::upgradeHero(const KXGEUpgradeHeroRequest& request, Callbac
 
 void KXGEGameService::getPVPEventRival(const std::string& savegameId, const std::string& eventKey,
                                        const std::string& rankingKey, Callback<> onSuccess, OnError onError) {
-    askForSavegame(
-        "getPVPEventRival",
-        Value::newTable({{"savegameId", savegameId},
-                         {"tradeId", newId()},
-                         {"rankingKey", rankingKey},
-                         {"eventKey", eventKey}}),
-        onSuccess, onError);
+    askForSavegame("getPVPEventRival",
+                   Value::newTable({{"savegameId", savegameId},
+                                    {"tradeId", newId()},
+                                    {"rankingKey", rankingKey},
+                                    {"eventKey", eventKey}}),
+                   onSuccess, onError);
 }
 
 void KXGEGameService::getEventsInfo(const std::string& savegameId, const std::string& stageType,

@@ -5,7 +5,7 @@
 #include "game/rules/templates/SectionPackTemplate.h"
 
 struct EventPVPTemplate : KXGEEventPVPTemplate {
-    std::string generation; // in lower case
+    std::string generation;                               // in lower case
     int gameType = GlobalConstants::GAME_TYPE_CHARACTERS; // or ships
     SectionPackTemplatePtr sectionPack;
 };

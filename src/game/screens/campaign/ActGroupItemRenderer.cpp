@@ -28,8 +28,9 @@ std::string caption(const char* key) {
 /// Shrinks a caption so that the counter has its place behind it.
 void makeRoom(const KXGETextFieldPtr& text, const KXGETextFieldPtr& counter) {
     constexpr double GAP = 6;
+    const double counted = counter->characterBounds(counter->text().size()).x - counter->characterBounds(0).x;
     text->setAutoSize("bothDirections");
-    fitWidth(text, counter->width() - counter->textBounds().width - GAP);
+    fitWidth(text, counter->width() - counted - GAP);
     text->setY(counter->y() + (counter->height() - text->height()) / 2);
 }
 
