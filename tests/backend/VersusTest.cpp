@@ -210,7 +210,7 @@ TEST_F(VersusTest, AnEventComesBackEveryWeek) {
     EXPECT_EQ(served()["init_date"], "2024-05-06 00:00:00");
     now += 5 * 24 * HOUR;
     const Json onSaturday = Json::parse(*files.find("events_en.json", now))["eventspvp"];
-    EXPECT_EQ(onSaturday.begin().key(), "vey-night-watch") << "what runs comes first";
+    EXPECT_EQ(onSaturday.begin().key(), "vey-ring-race") << "the brawl before it is over";
     now -= 5 * 24 * HOUR;
     EXPECT_TRUE(Json::parse(*files.find("rankings_en.json", now)).contains(served()["ranking"]));
     EXPECT_EQ(player.code("game/getPVPEventRival", rivalRequest("vey-night-watch")), "500")
