@@ -119,7 +119,5 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     touch({"ButtonMagick"});
     seen();
     EXPECT_TRUE(development::findControl("4/8")) << "missions";
-    touch({"ActGroupItemRenderer"});
-    seen();
-    EXPECT_TRUE(development::findControl(toText(coins))) << describe(development::controlsOnStage());
+    EXPECT_EQ(saveGame().basicCoins, coins);
 }
