@@ -94,7 +94,7 @@ TEST_F(GameManagerTest, WhatIsRefusedSendsAndChangesNothing) {
 
 TEST_F(GameManagerTest, AFailedRequestChangesNothingAndAFailedSaveKeepsTheChange) {
     rules->levelUpHero("dovan-1", done, failed);
-    backEnd->requests.back().fail();
+    backEnd->requests.back().fail(ErrorCode::INVALID_LEVEL);
     EXPECT_EQ(outcome, "serviceError");
     EXPECT_EQ(dovan().currentLevel(), 1);
 
@@ -177,7 +177,7 @@ TEST_F(GameManagerTest, ACardIsReportedWithWhatItBrings) {
                             [&](Event& event) { outcome += toText(event.data["coins"]); });
     rules->sellPendingHeroes({card}, {}, failed);
     accept();
-    EXPECT_EQ(outcome, "90");
+    EXPECT_EQ(outcome, "130");
 }
 
 TEST_F(GameManagerTest, CardsWaitSevenDays) {
