@@ -31,17 +31,18 @@ void BarComponent::init() {
 
 void BarComponent::drawInitialUI() {
     _bar = make<CustomProgressBar>(_barWidth, _barHeight);
-    setSkin(_skin);
+    _bar->setTextureBackground(_skin.background, _skin.rectangleNine);
+    _bar->setTextureFill(_skin.fill, _skin.rectangleNine);
     addChild(_bar, {.horizontalCenter = 0, .verticalCenter = 0});
     _barText = KXGETextManager::getLabel("exo_medium_20_white");
     _barText->renderer()->setNativeFilters({{.color = 0x001E3A}}); // the fills are as light as the letters
     addChild(_barText, {.horizontalCenter = 0, .verticalCenter = 0});
 }
 
-void BarComponent::setSkin(BarSkin skin) {
-    _skin = std::move(skin);
-    _bar->setTextureBackground(_skin.background, _skin.rectangleNine);
-    _bar->setTextureFill(_skin.fill, _skin.rectangleNine);
+void BarComponent::setTextColor(std::uint32_t color) {
+    lattice::TextFormat format = _barText->renderer()->textFormat();
+    format.color = color;
+    _barText->renderer()->setTextFormat(format);
 }
 
 void BarComponent::updateUI() {

@@ -26,7 +26,7 @@ public:
     void updateUI() override;
     /// Shows something else until the next updateUI().
     void fakeUpdateUI(double fakeValue, const std::string& fakeText, bool onlyText = false);
-    void setSkin(BarSkin skin);
+    void setTextColor(std::uint32_t color);
     const std::string& shownText() const { return _barText->text(); }
     void setTextLabelVisible(bool visible) { _barText->setVisible(visible); }
 

@@ -15,11 +15,6 @@ public:
     void setTimeLeft(double milliseconds) {
         constexpr double LAST_DAY = 24 * 60 * 60 * 1000.0;
         value = roundHalfUp(milliseconds * 100 / maxRoundValue);
-        const bool isLastDay = milliseconds <= LAST_DAY;
-        if (std::exchange(_isLastDay, isLastDay) != isLastDay)
-            setSkin(isLastDay ? BarSkin::heal() : BarSkin::blue());
+        setTextColor(milliseconds <= LAST_DAY ? 0xFF7070 : 0xFFFFFF);
     }
-
-private:
-    bool _isLastDay = false;
 };
