@@ -102,6 +102,36 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
     EXPECT_EQ(outcome, "done");
 }
 
+TEST_F(MatchRulesTest, AWinCountsOnceWhereverTheGameEnds) {
+    enum End { BEFORE_THE_REQUEST, ON_ITS_WAY, BEFORE_THE_ANSWER, BEFORE_THE_SAVE };
+    for (const End end : {BEFORE_THE_REQUEST, ON_ITS_WAY, BEFORE_THE_ANSWER, BEFORE_THE_SAVE}) {
+        SCOPED_TRACE(end);
+        int wins = 0;
+        const auto count = [&](const BackEnd::Request& request) { // as the back end does
+            if (request.action == "resolveGame" && toInteger(request.params["numCompleted"]) >= wins) ++wins;
+            document["campaign"]["vey"]["vey-1"].table()->set("vey-1-2",
+                                                              Value::newTable({{"numCompleted", wins}}));
+        };
+        document["campaign"]["vey"]["vey-1"].table()->remove("vey-1-2");
+        logIn();
+        rules->startMatch({}, {});
+        rules->recordResult(true);
+        if (end != BEFORE_THE_REQUEST)
+            rules->resolveGameCampaign("vey", "vey-1", "vey-1-2", true, done, failed);
+        if (end >= BEFORE_THE_ANSWER) count(backEnd->requests.back());
+        if (end == BEFORE_THE_SAVE) backEnd->requests.back().succeed();
+        restart();
+        while (!backEnd->requests.empty()) {
+            const auto request = backEnd->requests.front();
+            backEnd->requests.erase(backEnd->requests.begin());
+            count(request);
+            request.succeed(document);
+        }
+        EXPECT_EQ(wins, 1);
+        EXPECT_FALSE(rules->isPlayingAGame());
+    }
+}
+
 TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
     templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
     global->setExtraParam("id_game_mode", 1);
