@@ -23,10 +23,7 @@ void KXGEGameManager::startMatch(Done onSuccess, Failed onError) {
 
 void KXGEGameManager::recordResult(bool isWinner, const std::string& versusEventId) {
     auto& match = clientData().currentMatch;
-    if (!match) { // the battles of the guided first session begin without a record, and cost nobody health
-        match = createMatch();
-        match->selectedHeroIds.clear();
-    }
+    if (!match) match = createMatch();
     if (!versusEventId.empty()) {
         match->gameMode = KXGEGameMode::EVENT_PVP;
         match->eventId = versusEventId;
@@ -38,7 +35,7 @@ void KXGEGameManager::recordResult(bool isWinner, const std::string& versusEvent
 }
 
 bool KXGEGameManager::finishMatch(const KXGEGameVOPtr& game) {
-    if (!isPlayingAGame() || getUnresolvedMatch()->selectedHeroIds.empty()) return false;
+    if (!isPlayingAGame()) return false;
     regenerate(restingUnits());
     for (const auto& fighter : game->userHeroes)
         if (const auto unit = getUnit(fighter->id)) unit->setCurrentHP(fighter->currentHP());

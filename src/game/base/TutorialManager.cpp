@@ -37,6 +37,16 @@ void selectAct(const std::string& campaignId, const std::string& actId) {
     selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
 }
 
+/// The player has a ship of each generation. The one of the other story comes second for "vey", first else.
+ShipVOPtr shipToTeach() {
+    const auto& ships = clientData().ships;
+    if (ships.size() < 2) return nullptr;
+    const std::string generation = firstStory().campaign;
+    const auto isOfStory = [&](const ShipVOPtr& ship) { return lowerCase(ship->generation()) == generation; };
+    return generation == VEY.campaign ? (isOfStory(ships[0]) ? ships[0] : ships[1])
+                                      : (isOfStory(ships[1]) ? ships[1] : ships[0]);
+}
+
 /// The selected mission is the first of a story and has just been won for the first time.
 bool isFirstWinOfStory() {
     const GlobalModel& selections = globalModel();
@@ -94,22 +104,16 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
 }
 
 std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() {
-    const auto& ships = clientData().ships;
-    if (ships.size() < 2) {
+    if (!shipToTeach()) {
         for (const char* key : Keys::keysOfGruop(Keys::GROUP_04_DETAIL_SHIP))
             markTutorialAsFinished(key);
         return {};
     }
-    const std::string generation = firstStory().campaign;
-    const auto isOfStory = [&](const ShipVOPtr& ship) { return lowerCase(ship->generation()) == generation; };
-    // The player has a ship of each generation. The one of the other story comes second for "vey", first
-    // else.
-    const ShipVOPtr& ship = generation == VEY.campaign ? (isOfStory(ships[0]) ? ships[0] : ships[1])
-                                                       : (isOfStory(ships[1]) ? ships[1] : ships[0]);
-    if (ship->availablePowerLevels() <= 0) markTutorialAsFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
+    if (shipToTeach()->availablePowerLevels() <= 0)
+        markTutorialAsFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
     constexpr int STATS = 0, FEATURES = 1; // pages
     const int page = isTutorialFinished(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES) ? STATS : FEATURES;
-    const auto bundle = NavigationManager::starshipDetailBundle(ship, page);
+    const auto bundle = NavigationManager::starshipDetailBundle(shipToTeach(), page);
     return NextTutorialInfo{
         .screenId = bundle->screenId, .historyEnabled = false, .extra = bundle->options.extraParams};
 }

@@ -35,9 +35,12 @@ void GameController::onGameFinished() {
     GameRecord& record = *gameModel()->record;
     const bool hasWon = !record.forced && userWin();
     record.hasWon = hasWon;
+    // The battles of the guided first session begin without a match on record, and so cost nobody health.
+    const bool isGuided = !gameManager().isPlayingAGame();
+    if (isGuided) BaseScreenControler::onGameFinished();
     const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
     gameManager().recordResult(hasWon, isVersus ? record.idEventSelected : "");
-    BaseScreenControler::onGameFinished();
+    if (!isGuided) BaseScreenControler::onGameFinished();
     view()->setTouchable(false);
     gameView().showFinish(hasWon, guard(this, [this] {
                               _isBannerShown = true;

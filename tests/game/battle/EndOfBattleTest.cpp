@@ -136,11 +136,11 @@ TEST_F(EndOfBattleTest, AResultThatDoesNotArriveIsSentAgain) {
 
 TEST_F(EndOfBattleTest, WhatEndsWithoutANetworkIsOnRecord) {
     for (const auto& [mode, isGuided, recordedMode] :
-         {std::tuple(GlobalConstants::GAME_MODE_CAMPAIGN, false, "CAMPAIGN"),
-          {GlobalConstants::GAME_MODE_CAMPAIGN, true, "CAMPAIGN"},
+         {std::tuple(GlobalConstants::GAME_MODE_CAMPAIGN, true, "CAMPAIGN"),
+          {GlobalConstants::GAME_MODE_CAMPAIGN, false, "CAMPAIGN"},
           {GlobalConstants::GAME_MODE_VS, false, "EVENTSPVP"}}) {
         start(mode);
-        if (isGuided) data().currentMatch = nullptr;
+        isGuided ? startAgain() : rules->startMatch({}, {}); // a lesson has been saved
         setHealth(5, 0);
         rules->internetConnectionEnabled = false;
         controller->onGameFinished();

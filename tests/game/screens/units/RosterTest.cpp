@@ -65,9 +65,10 @@ TEST_F(RosterTest, WhatTheScreenBeforeHasSoldIsGone) {
     screen = crew;
     crew->preinitialize([] {}, {});
     run(1);
+    EXPECT_THAT(crew->model()->units, testing::SizeIs(1));
     rules->sellHero("dovan-1", {}, {}); // the answer comes while the crew is being opened
     RulesTest::accept();
-    EXPECT_THAT(mapped(crew->model()->units, &KXGEHeroVO::id), testing::ElementsAre("grathok-1"));
+    EXPECT_THAT(crew->model()->units, IsEmpty()) << "Grathok is of the other story";
 }
 
 TEST_F(RosterTest, TheDetailScreensDecisionIsCarriedOutOnce) {
