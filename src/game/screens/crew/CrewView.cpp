@@ -2,6 +2,7 @@
 
 #include "engine/factories/KXGEHeroFactory.h"
 #include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/cards/data/HeroViewData.h"
 #include "game/gui/cards/data/PendingHeroViewData.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr double LIST_HEIGHT = 332, LIST_BOTTOM = 6, LIST_PADDING = 30, GAP = 30;
+constexpr double LIST_HEIGHT = 332, LIST_BOTTOM = 6, LOW_LIST_BOTTOM = -10, LIST_PADDING = 30, GAP = 30;
 constexpr double HEADROOM = 19; // so far portraits rise above their cards
 
 }
@@ -48,7 +49,8 @@ ListWithRenderersPtr CrewView::createList() {
         controls::HorizontalLayout{.paddingTop = HEADROOM, .paddingLeft = LIST_PADDING},
         guard(this, [this](Event& tap) { onSlotTapped(tap); }));
     list->setSize(stageWidth(), HEADROOM + LIST_HEIGHT);
-    getFloatingAnchorLayoutGroup(1, 2)->addChild(list, {.left = 0, .bottom = LIST_BOTTOM});
+    getFloatingAnchorLayoutGroup(1, 2)->addChild(
+        list, {.left = 0, .bottom = Constants::heightLowerThanIphone6() ? LOW_LIST_BOTTOM : LIST_BOTTOM});
     return list;
 }
 
