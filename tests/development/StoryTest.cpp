@@ -1,0 +1,62 @@
+#include "game/base/TutorialManager.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/TutorialKeys.h"
+#include "game/screens/campaign/ActModel.h"
+#include "game/screens/campaign/ChapterMap.h"
+#include "tests/development/WalkTest.h"
+
+#include <gmock/gmock.h>
+
+using testing::SizeIs;
+
+/// Who plays the story of one side from the first start to its end.
+struct StoryTest : WalkTest, testing::WithParamInterface<const char*> {
+    /// On the map that the player sees.
+    static std::vector<std::string> litMissions() {
+        const auto act = make<ActModel>();
+        std::vector<std::string> names;
+        for (const auto& row : ChapterMap(*act->actTemplate(), act->actProgress()).rows())
+            for (const auto& cell : row->cells)
+                if (cell && cell->state == ChapterMap::State::NEW) names.push_back(cell->chapter->name);
+        return names;
+    }
+
+    /// Through the scene after a victory, and past questions. One for the next act is answered with yes.
+    void returnToTheMap() {
+        for (std::string place = seen(); place != ScreensIds::ACT; place = seen())
+            if (place == ScreensIds::SCENES)
+                touch({"SceneView"});
+            else if (place.starts_with(ScreensIds::ACT))
+                touch({litMissions().empty() && make<ActModel>()->nextAct() ? "Yes" : "No"});
+            else
+                FAIL() << "the mission leads to " << place;
+    }
+};
+
+INSTANTIATE_TEST_SUITE_P(OfEachSide, StoryTest, testing::Values("vey", "zor"));
+
+TEST_P(StoryTest, TheNextMissionIsLitUntilAllAreWon) {
+    start();
+    const bool isVey = GetParam() == GlobalConstants::CAMPAING_TYPE_VEY;
+    touch({"Play as a guest", isVey ? "LayoutGroup" : "LayoutGroup#2", "SceneView"});
+    touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
+    touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
+    touch({"SceneView", "Collect", "Collect"});
+    getModel<TutorialManager>()->markTutorialAsFinished(TutorialKeys::TUTORIAL_OPEN_A_PACK);
+
+    returnToTheMap();
+    int won = 2;
+    for (auto missions = litMissions(); !missions.empty(); missions = litMissions()) {
+        ASSERT_THAT(missions, SizeIs(1)) << "which one is next?";
+        trainCrew();
+        touch({missions.front(), "Continue", "Engage", "SceneView", "Collect"});
+        returnToTheMap();
+        ASSERT_FALSE(HasFailure());
+        ++won;
+    }
+    std::size_t all = 0;
+    for (const auto& act : templates().getCampaignById(GetParam())->acts)
+        all += act->chapters.size();
+    EXPECT_EQ(won, all);
+}
