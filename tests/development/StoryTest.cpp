@@ -15,18 +15,22 @@ struct StoryTest : WalkTest, testing::WithParamInterface<const char*> {
     /// On the map that the player sees.
     static std::vector<std::string> litMissions() {
         const auto act = make<ActModel>();
+        const ChapterMap map(*act->actTemplate(), act->actProgress());
         std::vector<std::string> names;
-        for (const auto& row : ChapterMap(*act->actTemplate(), act->actProgress()).rows())
+        for (const auto& row : map.rows())
             for (const auto& cell : row->cells)
                 if (cell && cell->state == ChapterMap::State::NEW) names.push_back(cell->chapter->name);
         return names;
     }
 
-    /// Through the scene after a victory, and past questions. One for the next act is answered with yes.
+    /// Through the scene after a victory, out of a lost battle, and past questions. One for the next act is
+    /// answered with yes.
     void returnToTheMap() {
         for (std::string place = seen(); place != ScreensIds::ACT; place = seen())
             if (place == ScreensIds::SCENES)
                 touch({"SceneView"});
+            else if (place.starts_with("lose"))
+                touch({"Leave"});
             else if (place.starts_with(ScreensIds::ACT))
                 touch({litMissions().empty() && make<ActModel>()->nextAct() ? "Yes" : "No"});
             else
@@ -40,23 +44,22 @@ TEST_P(StoryTest, TheNextMissionIsLitUntilAllAreWon) {
     start();
     const bool isVey = GetParam() == GlobalConstants::CAMPAING_TYPE_VEY;
     touch({"Play as a guest", isVey ? "LayoutGroup" : "LayoutGroup#2", "SceneView"});
-    touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
+    touch({"Collect"});
+    if (isVey) touch({"SceneView"});
+    touch({"StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
     touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
     touch({"SceneView", "Collect", "Collect"});
     getModel<TutorialManager>()->markTutorialAsFinished(TutorialKeys::TUTORIAL_OPEN_A_PACK);
 
     returnToTheMap();
-    int won = 2;
     for (auto missions = litMissions(); !missions.empty(); missions = litMissions()) {
         ASSERT_THAT(missions, SizeIs(1)) << "which one is next?";
         trainCrew();
-        touch({missions.front(), "Continue", "Engage", "SceneView", "Collect"});
+        touch({missions.front(), "Continue", "Engage", "SceneView"});
+        touchUnless("Retry", "Collect");
         returnToTheMap();
         ASSERT_FALSE(HasFailure());
-        ++won;
     }
-    std::size_t all = 0;
     for (const auto& act : templates().getCampaignById(GetParam())->acts)
-        all += act->chapters.size();
-    EXPECT_EQ(won, all);
+        EXPECT_TRUE(saveGame().getCampaignProgressById(GetParam())->getIsCompletedAct(act->id)) << act->name;
 }

@@ -26,6 +26,10 @@ struct WalkTest : ProgramTest {
             steps.push_back({Step::TAP, control});
         take(std::move(steps));
     }
+    /// Comes back without the touch when the other control is there first.
+    void touchUnless(const std::string& other, const std::string& control) {
+        take({{Step::TAP, control}}, other);
+    }
     void type(const char* text) { take({{Step::TYPE, text}}); }
     /// Nobody loses by chance, or must be healed before the next screen.
     static void trainCrew() {
@@ -60,14 +64,16 @@ struct WalkTest : ProgramTest {
     std::vector<std::pair<std::string, std::weak_ptr<Object>>> left; // screens and views, by class
 
 private:
-    void take(std::deque<Step> steps) {
+    void take(std::deque<Step> steps, const std::string& end = "") {
         constexpr double FRAME = 0.05; // seconds
         development::Walker walker(std::move(steps));
-        development::Fighter fighter(4);
-        while (!walker.hasArrived()) {
-            fighter.advance();
+        for (int frame = 1; !walker.hasArrived(); ++frame) {
+            _fighter.advance();
             walker.advance(FRAME);
             application->step(FRAME * 1000);
+            if (!end.empty() && frame % 20 == 0 && development::findControl(end)) return;
         }
     }
+
+    development::Fighter _fighter{4};
 };
