@@ -1,15 +1,12 @@
 #pragma once
 
-#include "platform/lattice/AssetManager.h"
-#include "platform/lattice/Sprite.h"
+#include "game/battle/starship/SpaceScene.h"
 
 /// Stars, small rocks and large ones, which drift by at different speeds: past the player to the lower left,
 /// past the rival to the upper right.
 class SpaceBackground : public lattice::Sprite {
 public:
-    /// It reaches up beyond its origin by so much.
-    SpaceBackground(std::shared_ptr<lattice::AssetManager> assetManager, bool isHero, double roomAbove)
-        : _assetManager(std::move(assetManager)), _isHero(isHero), _roomAbove(roomAbove) {}
+    SpaceBackground(SpaceScenePtr scene, bool isHero) : _scene(std::move(scene)), _isHero(isHero) {}
 
 protected:
     void init() override;
@@ -17,8 +14,6 @@ protected:
 private:
     void addDrift(const std::string& name, double speed, bool isDoubled);
 
-    std::shared_ptr<lattice::AssetManager> _assetManager;
+    SpaceScenePtr _scene;
     bool _isHero;
-    double _roomAbove;
-    lattice::SpritePtr _layers = make<lattice::Sprite>();
 };

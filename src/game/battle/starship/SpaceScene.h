@@ -58,5 +58,13 @@ struct SpaceScene : Object {
         parent.addChild(picture);
         return picture;
     }
+
+    // The same in upright bands, which are drawn much faster than what a mask cuts. Where they meet, the
+    // divide hides their steps.
+    std::vector<Rectangle> bandsOfHalf(bool isHero) const;
+    std::vector<Rectangle> bandsOfDivide() const;
+    /// One of the same pictures, seen in these bands.
+    lattice::ImagePtr addPicture(lattice::Sprite& parent, const char* name,
+                                 std::vector<Rectangle> bands) const;
 };
 using SpaceScenePtr = std::shared_ptr<SpaceScene>;

@@ -1,6 +1,7 @@
 #include "game/battle/starship/StarshipGameView.h"
 
 #include "engine/gui/KXGEPopupManager.h"
+#include "game/base/Prism3DManager.h"
 #include "game/battle/BoardAnimations.h"
 #include "game/battle/starship/StarshipTests.h"
 #include "game/catalogue/ScreensIds.h"
@@ -17,6 +18,11 @@ constexpr double TALL_STAGE = 1136, SHORT_STAGE_SHIFT = 2.0 / 3, TALL_STAGE_SHIF
 constexpr double INDICATOR_LIFT = 10, SHIP_POPUP_Y = 80;
 constexpr double ENTRY_DELAY = 0.25, EXPLOSION_DELAY = 0.1, DELAY_SHOW_FINISH_MESSAGE = 1; // seconds
 constexpr int SHIELD_REGENERATION_HIGH_NUM_GEM = 4;
+
+/// What lies behind all screens. Here space and board cover it.
+void showBackground(bool isVisible) {
+    if (const auto picture = Prism3DManager::instance().background.lock()) picture->setVisible(isVisible);
+}
 
 constexpr auto USER_ANIMATIONS = "_st_u_sc", RIVAL_ANIMATIONS = "_st_r_sc";
 
@@ -69,13 +75,14 @@ void StarshipGameView::initializeView() {
     const auto divide = make<lattice::Sprite>();
     divide->setY(top);
     divide->setTouchable(false);
-    _scene->addPicture(*divide, "line_red_blue");
+    _scene->addPicture(*divide, "line_red_blue", _scene->bandsOfDivide());
     _scene->battleContainer->addChild(divide);
     _scene->overlayFullFXLayer->setY(top);
     addChild(_scene->battleContainer);
     addChild(_scene->overlayFullFXLayer);
 
-    GameView::initializeView(); // the pause button, above the ships
+    _board->setBlendMode(lattice::BlendMode::NONE); // it has no holes
+    GameView::initializeView();                     // the pause button, above the ships
     _turnIndicator = make<StarshipTurnIndicator>(_assetManager);
     _turnIndicator->setY(roomAboveBoard() - INDICATOR_LIFT);
     addChild(_turnIndicator);
@@ -88,7 +95,13 @@ void StarshipGameView::updateUI() {
     _rivalPlayerView->updateUI();
 }
 
+void StarshipGameView::onDispose() {
+    GameView::onDispose();
+    showBackground(true);
+}
+
 void StarshipGameView::playIntro(Callback<> onComplete) {
+    showBackground(false);
     disableInteraction();
     _scene->battleContainer->setTouchable(false); // both ships, until they have arrived
     _kxEngine->setVisible(false);

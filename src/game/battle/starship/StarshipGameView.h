@@ -41,6 +41,7 @@ public:
     const std::shared_ptr<StarshipTurnIndicator>& turnIndicator() const { return _turnIndicator; }
 
 protected:
+    void onDispose() override;
     Paths getApplicationAssetsPaths() const override;
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
     void initializeView() override;

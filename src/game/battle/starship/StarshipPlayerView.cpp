@@ -16,13 +16,14 @@ constexpr Point USER_NUMBERS{0, 150}, RIVAL_NUMBERS{320, 0};
 
 void StarshipPlayerView::init() {
     Sprite::init();
-    if (!_isHero) setMask(_scene->rivalHalf());
-    addChild(make<SpaceBackground>(_scene->assets, _isHero, _scene->roomAbove()));
-    const auto area = _scene->addPicture(*this, _isHero ? "blue_area" : "red_area");
+    addChild(make<SpaceBackground>(_scene, _isHero));
+    const auto area =
+        _scene->addPicture(*this, _isHero ? "blue_area" : "red_area", _scene->bandsOfHalf(_isHero));
     make<lattice::Tap>(area, guard(this, [this] { dispatchEvent("triggered"); }));
 
     _shipView = make<StarShip>(_scene, _shipVO, _isHero, _scoreVariations);
     _shipView->setTouchable(false);
+    if (!_isHero) _shipView->setMask(_scene->rivalHalf());
     addChild(_shipView);
     drawBars();
 
@@ -44,7 +45,10 @@ void StarshipPlayerView::drawBars() {
     plate->setTouchable(false);
     plate->setPosition(_isHero ? 0 : SpaceScene::SPACE_WIDTH - plate->width(),
                        _isHero ? std::max(USER_PLATE_Y - room, -_scene->top) : RIVAL_PLATE_Y);
-    addChild(plate);
+    const auto half = make<lattice::Sprite>(); // where the plate ends
+    if (!_isHero) half->setMask(_scene->rivalHalf());
+    half->addChild(plate);
+    addChild(half);
 
     _userHeroHealth = make<HealthProgressBar>(_scene->assets, _isHero);
     _userHeroHealth->setPosition(plate->x() + (_isHero ? userX : RIVAL_HEALTH_X), plate->y() + HEALTH_Y);
