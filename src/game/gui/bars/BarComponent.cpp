@@ -39,15 +39,12 @@ void BarComponent::drawInitialUI() {
     addChild(_barText, {.horizontalCenter = 0, .verticalCenter = 0});
 }
 
-void BarComponent::setTextColor(std::uint32_t color) {
-    lattice::TextFormat format = _barText->renderer()->textFormat();
-    format.color = color;
-    _barText->renderer()->setTextFormat(format);
-}
-
 void BarComponent::updateUI() {
     _bar->setMinimum(minimum);
     _bar->setMaximum(maximun);
+    lattice::TextFormat format = _barText->renderer()->textFormat();
+    format.color = textColor;
+    _barText->renderer()->setTextFormat(format);
     fakeUpdateUI(value, customText.value_or(toText(value)));
 }
 

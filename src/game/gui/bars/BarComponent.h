@@ -21,12 +21,12 @@ public:
 
     double minimum, maximun, value;
     std::optional<std::string> customText; // in place of the value
+    std::uint32_t textColor = 0xFFFFFF;
 
     void drawInitialUI() override;
     void updateUI() override;
     /// Shows something else until the next updateUI().
     void fakeUpdateUI(double fakeValue, const std::string& fakeText, bool onlyText = false);
-    void setTextColor(std::uint32_t color);
     const std::string& shownText() const { return _barText->text(); }
     void setTextLabelVisible(bool visible) { _barText->setVisible(visible); }
 

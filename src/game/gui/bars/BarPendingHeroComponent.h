@@ -15,6 +15,6 @@ public:
     void setTimeLeft(double milliseconds) {
         constexpr double LAST_DAY = 24 * 60 * 60 * 1000.0;
         value = roundHalfUp(milliseconds * 100 / maxRoundValue);
-        setTextColor(milliseconds <= LAST_DAY ? 0xFF7070 : 0xFFFFFF);
+        textColor = milliseconds <= LAST_DAY ? 0xFF7070 : 0xFFFFFF;
     }
 };
