@@ -156,4 +156,5 @@ void StarShip::setStarshipOffset(double offset) {
     _shots->setY(offset);
     _shots->setMaskPosition(-offset);
     _paralyzingLayer->setShipOffset(offset);
+    _damageImage->setY(offset);
 }

@@ -136,7 +136,7 @@ void StarShip::onBlinkFinished() {
     container->setScale(1);
     container->setPosition(0, 0);
     container->setAlpha(1);
-    _damageImage->setPosition(0, 0);
+    _damageImage->setPosition(0, _starshipOffset);
     _damageImage->setVisible(false);
 }
 
