@@ -110,7 +110,10 @@ void BaseScreenControler::onCollectEventRewards(Event& event) {
         .onRefreshed =
             [] {
                 KXGEPopupManager::get().disposeAll();
-                getModel<ScreenManager>()->reloadCurrentScreen();
+                const auto screens = getModel<ScreenManager>();
+                screens->showScreen(
+                    screens->currentScreenId(),
+                    {.extraParams = screens->currentScreen()->extraParams, .refreshCurrentScreen = true});
             },
     });
 }

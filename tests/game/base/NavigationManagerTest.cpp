@@ -53,6 +53,11 @@ TEST_F(NavigationManagerTest, TheStoreLeavesOutWhatIsOfNoUse) {
         EXPECT_EQ(sections.at(0).object<SectionPackTemplate>()->generation, side)
             << "the own side comes first";
     }
-    templates->getSectionPacksByType("packs")[0]->packs.pop_back();
+    const auto sections = templates->getSectionPacksByType("packs");
+    sections[0]->packs.pop_back();
     EXPECT_EQ(pagesOf(NavigationManager::storeBundle()).size(), open.size() - 1) << "a page has three packs";
+    sections[1]->packs[1]->items.front()->item = nullptr;
+    sections[2]->packs[2]->items.clear();
+    EXPECT_EQ(pagesOf(NavigationManager::storeBundle()).size(), open.size() - 3)
+        << "each of which can be opened";
 }

@@ -25,6 +25,11 @@ bool isOfOwnSide(const KXGESectionPackTemplatePtr& section) {
     return generationOf(section) == clientData().seletedGenerationOnStart;
 }
 
+/// Data come from a server: what can't be shown or opened is left out.
+bool isUsable(const KXGEPackTemplatePtr& pack) {
+    return !pack->items.empty() && pack->items.front()->item;
+}
+
 /// Packs with units of the other generation are left out until the player may use them.
 bool isOpen(const KXGESectionPackTemplatePtr& section) {
     return generationOf(section).empty() || !clientData().generationLocked || isOfOwnSide(section);
@@ -76,7 +81,9 @@ ScreenBundleMVCPtr NavigationManager::storeBundle(const Value& selectedPackId) {
     std::ranges::stable_partition(packs, isOfOwnSide);
     std::vector<Value> pages, sections;
     for (const auto& section : packs) {
-        if (section->packs.size() != PACKS_ON_A_PAGE || !isOpen(section)) continue;
+        if (section->packs.size() != PACKS_ON_A_PAGE || !std::ranges::all_of(section->packs, isUsable) ||
+            !isOpen(section))
+            continue;
         pages.emplace_back(ScreensIds::PACK_STORE);
         sections.emplace_back(section);
     }

@@ -9,6 +9,7 @@
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/factories/HeroFactory.h"
+#include "kestrova/ErrorCode.h"
 #include "platform/lattice/Juggler.h"
 
 using namespace GlobalConstants;
@@ -72,14 +73,20 @@ void VersusController::initialize(const lattice::SpritePtr& container, Callback<
 }
 
 void VersusController::onShown() {
-    const double timeLeft = model()->event->endDate - getModel<TimingService>()->getNormalizedTime();
-    lattice::juggler().delayCall(this, std::max(0.0, timeLeft / 1000), [this] { showExpired(); });
+    // Time also passes while the game rests.
+    _endWatch = lattice::juggler().repeatCall(this, 1, [this] {
+        if (hasEnded()) showExpired();
+    });
     askForStanding();
-    if (!model()->rival && timeLeft > 0)
+    if (!model()->rival && !hasEnded())
         view()->showConectionErrorPopup([] {
             KXGEPopupManager::get().disposeAll();
             showScreen(ScreensIds::MAIN_MENU);
         });
+}
+
+bool VersusController::hasEnded() const {
+    return model()->event->endDate <= getModel<TimingService>()->getNormalizedTime();
 }
 
 void VersusController::askForStanding() {
@@ -113,6 +120,8 @@ void VersusController::changeRival() {
                  updateModel();
                  view()->playRivalChange(std::move(complete));
              },
+         .refusals = {{ErrorCode::EVENT_HAS_ENDED, [this] { showExpired(); }},
+                      {ErrorCode::NOT_COINS_ENOUGH, [this] { view()->showNoEnoughCoins(); }}},
          .onOtherRefusal =
              [this] { view()->showConectionErrorPopup(guard(this, [this] { changeRival(); })); }});
 }
@@ -150,6 +159,8 @@ KXGEHeroVOPtr VersusController::healthyCopy(const KXGEHeroVOPtr& unit) {
 }
 
 void VersusController::showExpired() {
+    if (!_endWatch) return; // it is known
+    lattice::juggler().remove(std::exchange(_endWatch, nullptr));
     const auto popup = make<PopupInfo>();
     popup->closeOnOverlayTouch = false;
     popup->setShowExit(false);

@@ -29,5 +29,8 @@ private:
     void onSkip();
     void changeRival();
     void onEngage();
+    bool hasEnded() const;
     void showExpired();
+
+    lattice::AnimationPtr _endWatch; // until the player knows that the event is over
 };

@@ -65,12 +65,13 @@ TEST_F(VersusTest, TellsTheEndOfTheEventAndAsksWhatItPays) {
     meetRival();
     open();
     takeRequests();
-    run(55);
+    run(5);
     EXPECT_FALSE(popup<PopupInfo>());
-    run(10);
+    event->endDate = now(); // the game has slept until then
+    run(5);
     ASSERT_TRUE(popup<PopupInfo>());
     EXPECT_FALSE(popup<PopupInfo>()->closeOnOverlayTouch);
-    EXPECT_THAT(takeRequests(), ElementsAre("save"));
+    EXPECT_THAT(takeRequests(), ElementsAre("save")) << "once";
 }
 
 struct VersusRivalTest : GameTest {};
