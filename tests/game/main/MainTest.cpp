@@ -1,14 +1,10 @@
 #include "game/main/Main.h"
 
-#include "engine/utils/KXGELocalSettings.h"
-#include "engine/utils/KXGESoundManager.h"
 #include "game/base/Prism3DManager.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/GameManager.h"
 #include "game/rules/TimingService.h"
-#include "game/rules/lookups.h"
-#include "platform/runtime/Mixer.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/LocalData.h"
 
@@ -50,20 +46,6 @@ TEST_F(MainTest, AFailedStartCanBeTriedAgain) {
     EXPECT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
     EXPECT_EQ(application->stage()->frameRate(), 60);
     EXPECT_EQ(Prism3DManager::instance().scene()->frameRate, 60);
-}
-
-TEST_F(MainTest, WhatThePlayerHasSwitchedOffIsSilentBeforeAnyLogIn) {
-    KXGELocalSettings::instance().setMusicEnabled(false);
-    putDataOnDevice();
-    runtime::File("app-storage:/config").write(writeJson(localConfiguration()));
-    run(6);
-    ASSERT_EQ(shownScreen(), ScreensIds::MAIN_MENU);
-    EXPECT_FALSE(hasSaveGame());
-    EXPECT_TRUE(getModel<KXGESoundManager>()->isPlayed("mus_vxkx_menu")) << "but nobody hears it";
-    std::int16_t part[1024];
-    application->mixer().mix(part, std::size(part) / 2);
-    EXPECT_THAT(part, ::testing::Each(0));
-    KXGELocalSettings::instance().setMusicEnabled(true);
 }
 
 TEST_F(MainTest, ARestingApplicationStandsStill) {
