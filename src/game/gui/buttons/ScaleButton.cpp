@@ -29,7 +29,7 @@ void ScaleButton::init() {
 }
 
 void ScaleButton::setText(const std::string& text) {
-    _btnText->setText(text);
+    _btnText->setText(upperCase(text));
     fit(_btnText);
 }
 

@@ -44,7 +44,7 @@ void VXButton::onButtonTriggered() {
 }
 
 void VXButton::updateText(const std::string& text) {
-    _caption->setText(text);
+    _caption->setText(upperCase(text));
     _contentLabel->setSize(_caption->width(), _caption->height());
     fit(_row, _content.horizontalCenter);
 }

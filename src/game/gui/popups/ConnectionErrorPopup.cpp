@@ -8,7 +8,7 @@ void ConnectionErrorPopup::open(Callback<> onRetry) {
     const auto popup = make<ConnectionErrorPopup>();
     popup->title = translate("popup_connection_problem_title");
     popup->message = translate("popup_connection_problem_message");
-    popup->buttonText = upperCase(translate("popup_connection_problem_retry"));
+    popup->buttonText = translate("popup_connection_problem_retry");
     popup->buttonCallback = std::move(onRetry);
     KXGEPopupManager::get().addPopUp(popup);
 }

@@ -39,7 +39,7 @@ void PopupLoading::updateUI() {
     PopupMessage::updateUI();
     const Texts defaults = defaultTexts();
     showTexts(title.value_or(defaults.title), subtitle.value_or(""), message.value_or(defaults.message));
-    if (hasButton()) _button->updateText(upperCase(buttonText.value_or(defaults.button)));
+    if (hasButton()) _button->updateText(buttonText.value_or(defaults.button));
 }
 
 void PopupLoading::onInfoListener() {

@@ -108,7 +108,7 @@ void ActView::drawHeader() {
     _header = make<controls::LayoutGroup>(controls::HorizontalLayout{.verticalAlign = Align::CENTER});
     _header->setTouchable(false);
     _header->setHeight(HEADER.height);
-    addHeaderText("exo_semibold_30", upperCase(act->name));
+    addHeaderText("exo_semibold_30", act->name);
     addHeaderText("exo_medium_20_white", translate("mission"));
     _missionsCounter = addHeaderText("exo_medium_24_blue");
     addHeaderText("exo_medium_20_white", translate("rewards"));

@@ -15,7 +15,7 @@ const std::vector<Point> BOX_OUTLINE{{0, 40},    {20, 22},  {199, 22},  {220, 2}
 }
 
 std::string FightStarshipCompartmentView::getMainTitle() const {
-    return upperCase(translate("starship_ship_compartments"));
+    return translate("starship_ship_compartments");
 }
 
 BaseScreenView::Paths FightStarshipCompartmentView::getApplicationAssetsPaths() const {

@@ -31,8 +31,7 @@ void PopupLogin::drawInitialUI() {
     addSpacer();
     column->addChild(make<lattice::Quad>(420, 1, LINE_COLOR));
     addSpacer();
-    const auto guest =
-        make<ScaleButton>(ScaleButton::BLUE, upperCase(translate("login_popup_anon_btn")), 480);
+    const auto guest = make<ScaleButton>(ScaleButton::BLUE, translate("login_popup_anon_btn"), 480);
     guest->addEventListener("triggered", this,
                             [] { AccountEvents::ask(AccountEvents::EVENT_LOGIN_AS_GUEST); });
     column->addChild(guest);
