@@ -15,7 +15,7 @@ using Names = VXAssetsManager;
 
 namespace {
 
-constexpr double TEXT_X = 44, TEXT_WIDTH = 330;
+constexpr double TEXT_X = 44, TEXT_WIDTH = 330, BAR_WIDTH = 360;
 constexpr double PICTURE_X = 520, SHIP_X = 478, PICTURE_Y = 84;
 constexpr double FRAME_MARGIN = 8;
 constexpr double TIER_PICTURE_SIZE = 110;
@@ -96,7 +96,7 @@ void RewardGroupItemRenderer::drawUnit(const RewardRowData& row) {
 }
 
 void RewardGroupItemRenderer::drawTier(const RewardRowData& row) {
-    constexpr double BAR_WIDTH = 360, BAR_HEIGHT = 20, BAR_Y = 130;
+    constexpr double BAR_HEIGHT = 20, BAR_Y = 130;
     fitWidth(addText("exo_medium_26_white", row.title, TEXT_X, 18), TEXT_WIDTH);
     fitWidth(addText("exo_medium_24_blue", row.subtitle, TEXT_X, 49), TEXT_WIDTH);
     drawTierPoints(row);
@@ -117,7 +117,9 @@ void RewardGroupItemRenderer::drawTierPoints(const RewardRowData& row) {
     _face->addChild(icon);
     if (!row.isNextTier()) return;
     const auto next = addText("exo_medium_20_white", format(translate("next_reward"), row.nextReward), 0, 0);
-    next->setPosition(icon->x() + icon->width() + 2 * GAP, MIDDLE - next->height() / 2);
+    const double x = icon->x() + icon->width() + 2 * GAP;
+    fitWidth(next, TEXT_X + BAR_WIDTH - x);
+    next->setPosition(x, MIDDLE - next->height() / 2);
 }
 
 void RewardGroupItemRenderer::drawPicture(const RewardRowData& row) {
