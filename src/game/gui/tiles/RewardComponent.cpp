@@ -13,7 +13,7 @@ using Names = VXAssetsManager;
 namespace {
 
 constexpr double PICTURE_SHARE = 0.7; // of the frame's width
-constexpr double STRIP_MARGIN = 15, LABEL_MARGIN = 9;
+constexpr double STRIP_MARGIN = 15, LABEL_MARGIN = 14;
 
 }
 
@@ -87,7 +87,7 @@ void RewardComponent::drawDescriptor() {
 }
 
 controls::LabelPtr RewardComponent::createLabel() const {
-    constexpr double TOO_WIDE = 1.3; // in one line it couldn't be read
+    constexpr double TOO_WIDE = 1.2; // in one line it couldn't be read
     if (_info.label.empty()) return nullptr;
     const double room = tileWidth() - 2 * LABEL_MARGIN;
     const auto label = KXGETextManager::getLabel("exo_semibold_24", "center");
