@@ -59,6 +59,7 @@ TEST_F(VersusTest, AnotherRivalIsForThoseWhoCanPay) {
     EXPECT_THAT(skip(cost - 1), ElementsAre());
     EXPECT_TRUE(popup<PopupInfo>());
     EXPECT_THAT(skip(cost), ElementsAre("getPVPEventRival"));
+    EXPECT_THAT(skip(cost), ElementsAre()) << "nobody pays for a rival whom he hasn't seen";
 }
 
 TEST_F(VersusTest, TellsTheEndOfTheEventAndAsksWhatItPays) {
