@@ -20,7 +20,7 @@ struct KXGEEffectRequest {
     KXGEGameVOPtr game;
     std::shared_ptr<KXGEEngine> engine;
     KXGEEffectTargets requiredParams = {};
-    Cells destroyedBefore = {}; // by this power's other effects: nobody chooses those gems by chance
+    Cells takenBefore = {}; // by this power's other effects: no chance picks these gems again
 
     /// False only for "false"; a missing flag is true.
     bool getParamBoolean(std::string_view key) const { return toEffectFlag(params[key]); }

@@ -53,10 +53,11 @@ std::vector<std::string> KXGEEffectResponse::enableGems() const {
     return mapped(filtered(gemsAffected, &KXGEGemEffectApplied::enable), &KXGEGemEffectApplied::id);
 }
 
-Cells KXGEEffectListResponse::destroyGems() const {
+Cells KXGEEffectListResponse::affectedCells() const {
     Cells cells;
     for (const auto& response : listEffectResponse)
-        std::ranges::copy(response->destroyGems(), std::back_inserter(cells));
+        std::ranges::copy(mapped(response->gemsAffected, &KXGEGemEffectApplied::pos),
+                          std::back_inserter(cells));
     return cells;
 }
 

@@ -78,7 +78,7 @@ struct KXGEEffectListResponse : Object {
     std::vector<KXGEEffectResponsePtr> listEffectResponse;
 
     std::vector<KXEGHeroEffectAppliedPtr> heroesAffectedApplied() const;
-    Cells destroyGems() const;
+    Cells affectedCells() const;
     /// Null without an effect of that key.
     KXGEEffectResponsePtr getEffectResponseByEffect(std::string_view effectKey) const {
         return findBy(listEffectResponse, &KXGEEffectResponse::effectKey, effectKey);

@@ -68,9 +68,9 @@ Cells KXGEGemTargets::cellsOfType(const KXGEEngine& engine, std::string_view typ
     return cells;
 }
 
-Cells KXGEGemTargets::lastingCells(const KXGEEffectRequest& request, std::string_view type) {
+Cells KXGEGemTargets::untakenCells(const KXGEEffectRequest& request, std::string_view type) {
     return filtered(cellsOfType(*request.engine, type),
-                    [&](Cell cell) { return !contains(request.destroyedBefore, cell); });
+                    [&](Cell cell) { return !contains(request.takenBefore, cell); });
 }
 
 int KXGEGemTargets::number(const KXGEEffectRequest& request) const {
@@ -94,7 +94,7 @@ KXGEEffectRequiredParamPtr KXGEGemTargets::requiredParam(const KXGEEffectRequest
 Cells KXGEGemTargets::find(const KXGEEffectRequest& request) const {
     if (!request.requiredParams.cells.empty()) return request.requiredParams.cells;
     const std::string type = request.getParam(request.params[drawnType].isNone() ? targetType : drawnType);
-    const Cells cells = filtered(lastingCells(request, type), [&](Cell cell) {
+    const Cells cells = filtered(untakenCells(request, type), [&](Cell cell) {
         const auto gem = request.engine->gemAt(cell);
         return !contains(ignoredGems, gem->type()) && !(withoutToken && gem->hasModifier());
     });

@@ -46,7 +46,7 @@ struct KXGEGemTargets {
     static std::vector<std::string> labels(const std::string& types);
     static Cells cellsOfType(const KXGEEngine& engine, std::string_view type);
     /// Those that may be drawn.
-    static Cells lastingCells(const KXGEEffectRequest& request, std::string_view type);
+    static Cells untakenCells(const KXGEEffectRequest& request, std::string_view type);
 
 private:
     int number(const KXGEEffectRequest& request) const;

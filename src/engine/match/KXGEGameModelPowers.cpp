@@ -67,7 +67,7 @@ void KXGEGameModel::startEffects(KXGEEffectListResponsePtr response, const KXGEE
 
 void KXGEGameModel::resolveEffectsInQueue() {
     while (!_effectRequestsInQueue.empty()) {
-        _effectRequestsInQueue.front().destroyedBefore = currentEffectListResponse()->destroyGems();
+        _effectRequestsInQueue.front().takenBefore = currentEffectListResponse()->affectedCells();
         KXGEEffectRequiredParamPtr required;
         try {
             required = getModel<KXGEEffectModel>()->requiredParamsByEffect(_effectRequestsInQueue.front());
@@ -109,7 +109,7 @@ void KXGEGameModel::applyCurrentEffect() {
 KXGEEffectTargets
 KXGEGameModel::calculateRivalRequiredEffectParam(const KXGEEffectRequiredParam& required) const {
     if (const auto* gems = dynamic_cast<const KXGEEffectRequiredGems*>(&required)) {
-        const auto cells = KXGEGemTargets::lastingCells(_effectRequestsInQueue.front(), gems->targetType);
+        const auto cells = KXGEGemTargets::untakenCells(_effectRequestsInQueue.front(), gems->targetType);
         return {.cells = randomPart(cells, gems->num)};
     }
     const auto& ofSide = static_cast<const KXGEEffectRequiredHeroes&>(required);

@@ -33,6 +33,7 @@ void BoardEffects::cleanSpecialGems(const Request& request, Response& response) 
     request.engine->grid().forEach([&](Cell cell) {
         const auto gem = request.engine->gemAt(cell);
         if (!gem || !gem->hasModifier() || gem->modifier()->playerType == request.playerType) return;
+        if (contains(request.takenBefore, cell)) return; // the power puts another one there
         for (const auto& [flag, isMeant] : REMOVABLE_TOKENS)
             if (isMeant(*gem->modifier()) && request.getParamBoolean(flag))
                 response.gemsAffected.push_back({.pos = cell});
@@ -43,7 +44,7 @@ void BoardEffects::increaseCounters(const Request& request, Response& response) 
     const int more = request.getParamInt("numRounds");
     request.engine->grid().forEach([&](Cell cell) {
         const auto gem = request.engine->gemAt(cell);
-        if (gem && gem->hasCounterActive())
+        if (gem && gem->hasCounterActive() && !contains(request.takenBefore, cell))
             response.gemsAffected.push_back(
                 {.pos = cell, .counterTurns = toInteger(gem->modifier()->value) + more});
     });
