@@ -128,3 +128,12 @@ TEST_F(EffectModelTest, SomeGemsNeverCarryTokens) {
     EXPECT_EQ(outcome(request("tokens", "'numTokens': 5, 'attack': 3")), "1,1 0 ATTACK");
     EXPECT_EQ(outcome(request("create_counter_gem", "'numTargets': 5, 'numTurns': 3")), "1,1 3 ");
 }
+
+TEST_F(EffectModelTest, ChanceLeavesOutGemsThatThePowerHasTakenBefore) {
+    put<KXGEAttackModifier>({0, 0}, KXPlayer::RIVAL);
+    auto tokens = request("tokens", "'numTokens': 12, 'attack': 1");
+    auto cleaning = request("clean-special-gems", "");
+    tokens.takenBefore = cleaning.takenBefore = {{0, 0}, {1, 1}};
+    EXPECT_EQ(effects->applyEffect(tokens)->gemsAffected.size(), 10u);
+    EXPECT_TRUE(effects->applyEffect(cleaning)->gemsAffected.empty());
+}
