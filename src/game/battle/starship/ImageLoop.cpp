@@ -8,12 +8,15 @@ constexpr double DOUBLED_SIZE = 814, FRAMES_PER_SECOND = 60;
 
 void ImageLoop::init() {
     Sprite::init();
-    const auto first = createCopy(), second = createCopy();
-    const double width = first->width();
-    first->setX(_directionRTL ? 0 : -width);
-    second->setX(first->x() + width);
-    addChild(first);
-    addChild(second);
+    // Tall stages show corners beyond the two that one round needs.
+    const int first = _directionRTL ? -1 : -2;
+    double width = 0;
+    for (int place = first; place < first + 3; ++place) {
+        const auto copy = createCopy();
+        width = copy->width();
+        copy->setX(place * width);
+        addChild(copy);
+    }
     _way = _directionRTL ? -width : width;
 }
 

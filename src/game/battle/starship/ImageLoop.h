@@ -3,7 +3,7 @@
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Sprite.h"
 
-/// A picture twice beside itself. Moved along its way again and again, it passes by without end.
+/// A picture beside itself. Moved along its way again and again, it passes by without end.
 class ImageLoop : public lattice::Sprite {
 public:
     /// Pixels for each frame at 60 frames a second. A doubled picture stands stretched above itself.
