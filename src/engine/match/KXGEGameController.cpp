@@ -139,7 +139,6 @@ void KXGEGameController::onRivalPowerLaunched() {
     if (launchRivalPower()) return;
     _gameModel->evaluateChangeTurn(kxEngine()->gems());
     if (kxEngine()->isFinished()) return onGameFinished();
-    if (losesTurn()) return; // a power may have its price
     _gameModel->adjustEngineAI();
     kxEngine()->pickAIMove();
 }

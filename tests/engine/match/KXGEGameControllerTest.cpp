@@ -124,6 +124,22 @@ TEST_F(KXGEGameControllerTest, APowerThatEarnsBackWhatItCostsIsLaunchedOnceInATu
     EXPECT_THAT(told, ElementsAre("POWER_APPLIED", "POWER_APPLIED"));
 }
 
+TEST_F(KXGEGameControllerTest, ARivalWhoseOwnPowerParalysesItStillMoves) {
+    model->addEventListener("POWER_APPLIED", model.get(), [this] {
+        for (const auto& rival : game->rivalHeroes)
+            rival->turnsParalized = 2;
+    });
+    open(board);
+    game->rivalEnergy = {{"red", 10}};
+    game->rivalHeroes[0]->powers = {power("{'energy-modifier': {'types': 'red', 'num': 1}}")};
+    int swaps = 0;
+    board->addEventListener("GEMS_INTERCHANGED", board.get(), [&swaps] { ++swaps; });
+    board->endOfTurn();
+    advance(10);
+    EXPECT_EQ(swaps, 1);
+    EXPECT_TRUE(board->isEnabled());
+}
+
 TEST_F(KXGEGameControllerTest, AParalysedSideLosesItsTurn) {
     open(board);
     for (const auto& rival : game->rivalHeroes)
