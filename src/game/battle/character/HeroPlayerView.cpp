@@ -138,13 +138,14 @@ void HeroPlayerView::fadeIn(Callback<> onComplete) {
         PrismUtils::startSpritesheetAnimation(teleport, 1, [frame] { frame->mask[0] = 0; });
     });
     wait(_setup.introTime + FADE_IN_SECONDS, [this, onComplete] {
+        _hasEntered = true;
         updateUI();
         onComplete();
     });
 }
 
 void HeroPlayerView::updateUI() {
-    if (!hero()->isAlive()) playDeathAnimation();
+    if (_hasEntered && !hero()->isAlive()) playDeathAnimation(); // else the entrance would raise the fallen
     updateAttackGems();
     updateBehaviors();
     _bars->updateUI();

@@ -107,7 +107,7 @@ private:
     prism::MaterialPtr _figureMaterial, _cardMaterial;
     Dictionary<prism::NodePtr> _activeBehaviors; // their icons
     lattice::TexturePtr _numberTexture;
-    bool _selected = false, _isDying = false;
+    bool _selected = false, _hasEntered = false, _isDying = false;
     double _light = 1; // without a finger on it
 };
 using HeroPlayerViewPtr = std::shared_ptr<HeroPlayerView>;
