@@ -39,6 +39,8 @@ protected:
     // Turns
     void onTurnChanged() override;
     void startMove() override;
+    /// After all that happens by itself when the turn begins.
+    virtual void beginMove();
     void onTurnFinished() override;
     void endTurn() override;
     /// The same side again, as if the turn had changed.
@@ -77,7 +79,6 @@ private:
     void onChoiceCancelled();
     void matchDestroyedGems(const KXGEEffectResponse& effect);
 
-    void beginMove();
     void showIndicators(Callback<> onComplete);
     void makeExtraMove();
 

@@ -3,6 +3,7 @@
 #include "game/base/TutorialManager.h"
 #include "game/battle/board/CounterModifier.h"
 #include "game/battle/board/GameEngine.h"
+#include "kxengine/KXEventTypes.h"
 #include "platform/lattice/Stage2D.h"
 
 namespace {
@@ -24,8 +25,13 @@ const Hint HINTS[] = {
 
 }
 
-void TutorialGameController::onTurnChanged() {
-    GameController::onTurnChanged();
+void TutorialGameController::initializeViewEvents() {
+    GameController::initializeViewEvents();
+    view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, &TutorialGameController::endHint);
+}
+
+void TutorialGameController::beginMove() {
+    GameController::beginMove();
     if (turn() == KXPlayer::USER) tutorialModifierGem();
 }
 
@@ -36,7 +42,7 @@ void TutorialGameController::onPowerShown(const KXGEPowerEffectResponse& power) 
 
 void TutorialGameController::tutorialModifierGem() {
     const auto tutorials = getModel<TutorialManager>();
-    if (_tutorialModifierView || !tutorials->isEndedSynchronousTutorial() ||
+    if (!kxEngine()->isEnabled() || _tutorialModifierView || !tutorials->isEndedSynchronousTutorial() ||
         tutorials->isEndedModifierGemsTutorial())
         return;
     const auto& board = static_cast<GameEngine&>(*kxEngine());
@@ -53,7 +59,11 @@ void TutorialGameController::tutorialModifierGem() {
         }
 }
 
-void TutorialGameController::onGemSelected(Event& event) {
+void TutorialGameController::endHint() {
     if (const auto hint = std::exchange(_tutorialModifierView, nullptr)) hint->nextAction();
+}
+
+void TutorialGameController::onGemSelected(Event& event) {
+    endHint();
     GameController::onGemSelected(event);
 }

@@ -7,12 +7,14 @@ class KXGETutorialView;
 /// Explains each kind of token when the player first meets one on the board.
 class TutorialGameController : public GameController {
 protected:
-    void onTurnChanged() override;
+    void initializeViewEvents() override;
+    void beginMove() override;
     void onPowerShown(const KXGEPowerEffectResponse& power) override;
     void onGemSelected(Event& event) override;
 
 private:
     void tutorialModifierGem();
+    void endHint();
 
     std::shared_ptr<KXGETutorialView> _tutorialModifierView; // the hint on the screen
 };

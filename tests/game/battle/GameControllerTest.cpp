@@ -1,3 +1,4 @@
+#include "game/catalogue/TutorialKeys.h"
 #include "kxengine/KXEventTypes.h"
 #include "tests/Folders.h"
 #include "tests/game/battle/ComputersBattle.h"
@@ -67,4 +68,32 @@ TEST(GameControllerTest, AnExtraMoveShowsWhatLifeTokensHaveDoneFirst) {
     battle.tell(KXEventTypes::GEM_SPECIAL_PRODUCED, KXGEGem::META_TYPE_SPECIAL);
     battle.tell(KXEventTypes::TURN_FINISHED);
     EXPECT_THAT(battle.view().seen, testing::ElementsAre("health", "life tokens", "health", "move"));
+}
+
+TEST(GameControllerTest, ATokenIsExplainedOnceThePlayerCanMoveUntilTheNextSwap) {
+    struct Guide : TutorialManager {
+        std::vector<std::string> read;
+        bool isEndedSynchronousTutorial() const override { return true; }
+        void markTutorialAsFinished(const std::string& key) override { read.push_back(key); }
+    };
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    const auto guide = make<Guide>();
+    KXGEModelContainer::instance().setModel(TutorialManager::KEY, guide);
+    KXGEEngine& board = *battle.view().kxEngine();
+    board.gemAt({3, 3})->setModifier(make<KXGEAttackModifier>());
+    const auto beginTurn = [&board] {
+        board.setEnabled(false);
+        board.skipTurn();
+    };
+
+    const KXGEHeroVOPtr hero = battle.controller->model()->game()->userHeroes[0];
+    hero->turnsParalized = 1;
+    beginTurn();
+    EXPECT_FALSE(guide->isRunning()) << "in a lost turn";
+    hero->turnsParalized = 0;
+    beginTurn();
+    EXPECT_TRUE(guide->isRunning());
+    EXPECT_THAT(guide->read, testing::IsEmpty());
+    battle.tell(KXEventTypes::GEMS_INTERCHANGED);
+    EXPECT_THAT(guide->read, testing::ElementsAre(TutorialKeys::TUTORIAL_ATTACK_GEM));
 }

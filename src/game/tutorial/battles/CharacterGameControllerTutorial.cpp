@@ -26,9 +26,10 @@ void CharacterGameControllerTutorial::explainBattle() {
                                                   *view());
 }
 
-void CharacterGameControllerTutorial::onTurnChanged() {
-    CharacterGameController::onTurnChanged();
-    if (turn() != KXPlayer::USER || kxEngine()->isFinished()) return;
+void CharacterGameControllerTutorial::beginMove() {
+    CharacterGameController::beginMove();
+    const bool isFirst = model()->record->turnUserCounter == 0; // explained with the battle
+    if (turn() != KXPlayer::USER || isFirst) return;
     if (!std::exchange(_hasExplainedTargets, true)) return explainTargets();
     if (!_hasExplainedPower) explainFullPower();
 }

@@ -9,7 +9,7 @@ class CharacterGameControllerTutorial
     : public Screen<CharacterGameViewTutorial, CharacterGameModel, CharacterGameController> {
 protected:
     void initializeViewEvents() override;
-    void onTurnChanged() override;
+    void beginMove() override;
 
 private:
     void explainBattle();

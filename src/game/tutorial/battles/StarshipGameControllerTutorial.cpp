@@ -16,6 +16,9 @@ constexpr BoardLesson SPECIAL_GEM{Keys::TUTORIAL_01_06_FIRST_JOIN_SPECIAL_5, {4,
 }
 
 void StarshipGameControllerTutorial::initializeViewEvents() {
+    // Before the battle hears of it: the power may ask for gems, which the hint covers.
+    baseView()->addEventListener(EVENT_POWER_TRIGGERED, this,
+                                 &StarshipGameControllerTutorial::onPowerLaunched);
     StarshipGameController::initializeViewEvents();
     baseView()->addEventListener(StarshipGameViewTutorial::EVENT_ON_COMPLETE_INTRO_ANIMATIONS, this,
                                  &StarshipGameControllerTutorial::startTurnLesson);
@@ -24,8 +27,8 @@ void StarshipGameControllerTutorial::initializeViewEvents() {
     });
 }
 
-void StarshipGameControllerTutorial::onTurnChanged() {
-    StarshipGameController::onTurnChanged();
+void StarshipGameControllerTutorial::beginMove() {
+    StarshipGameController::beginMove();
     if (turn() == KXPlayer::USER) startTurnLesson();
 }
 
@@ -69,7 +72,6 @@ void StarshipGameControllerTutorial::onSpecialProduced(Event& event) {
     if (isSpecial && turn() == KXPlayer::USER && script && script->isScripted()) showLesson(SPECIAL_GEM);
 }
 
-void StarshipGameControllerTutorial::onPowerApplied(Event& event) {
+void StarshipGameControllerTutorial::onPowerLaunched() {
     if (const auto hint = std::exchange(_powerHint, nullptr)) hint->nextAction();
-    StarshipGameController::onPowerApplied(event);
 }

@@ -10,17 +10,17 @@ protected:
     KXGEScreenViewPtr createView() override { return make<StarshipGameViewTutorial>(); }
     void initializeViewEvents() override;
 
-    void onTurnChanged() override;
+    void beginMove() override;
     void onTurnFinished() override;
     void resolveAttacks(Callback<> onComplete) override;
     void onSpecialProduced(Event& event) override;
-    void onPowerApplied(Event& event) override;
 
 private:
     void startTurnLesson();
     void explainFullPower();
+    void onPowerLaunched();
 
     int _turnsFinished = 0; // of the player
     std::weak_ptr<PowerMeterProgressBar> _fullMeter;
-    KXGETutorialViewPtr _powerHint; // waits for a power
+    KXGETutorialViewPtr _powerHint; // until a power is launched
 };
