@@ -11,7 +11,7 @@ public:
     FightControler();
 
 protected:
-    void onSavegameUpdated() override { view()->updateUI(); }
+    void onSavegameUpdated() override;
 
     struct Engagement {
         int gameType; // one of GlobalConstants::GAME_TYPE_…

@@ -11,6 +11,10 @@ constexpr double POWER_GROUP_TOP = 200;
 
 void PopupCharacterInfo::init() {
     PopupLoading::init();
+    setSheetHeight();
+}
+
+void PopupCharacterInfo::setSheetHeight() {
     setPopUpHeight(HEIGHT_POPUP + blockHeight() +
                    SkillDescriptor::HEIGHT * static_cast<double>(UnitSheet::learnedPowers(*_hero).size()));
 }
@@ -20,6 +24,7 @@ PopupLoading::Texts PopupCharacterInfo::defaultTexts() const {
 }
 
 void PopupCharacterInfo::drawInitialUI() {
+    if (isSheet()) setSheetHeight(); // while it loaded it may have needed more
     PopupLoading::drawInitialUI();
     if (!isSheet()) return;
     addChildToContainer(UnitSheet::createGems(_assetManager, *_hero),

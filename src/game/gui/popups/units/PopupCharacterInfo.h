@@ -22,4 +22,7 @@ protected:
 
     static constexpr double GEM_GROUP_TOP = 100;
     KXGEHeroVOPtr _hero;
+
+private:
+    void setSheetHeight();
 };
