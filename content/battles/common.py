@@ -8,14 +8,12 @@ from builder import makes
 from gui.cards import pane
 from items.packs import emblem
 from style.canvas import Canvas
-from style.colours import CYAN, GOLD, ICE, LIGHT, METAL, NIGHT, RED, RIVAL, STEEL, WHITE, YELLOW, Ramp, colour, mix
+from style.colours import CYAN, GOLD, LIGHT, METAL, NIGHT, RED, RIVAL, STEEL, WHITE, YELLOW, Ramp, colour, mix
 from style.effects import lightning, shards, strike
 from style.glyphs import glyph
-from style.lettering import letters
 from style.parts import button_face, mark
 from style.shapes import cut_box, inset, regular, star
 
-GOLD_TEXT = Ramp(0xB86A10, 0xFFC840, 0xFFEFA0, 0xFFFFF0, 0xFFFFFF)
 
 
 CORNER = 0.66  # where tokens lie, as a share of their picture: the gem below has to be told
@@ -149,7 +147,6 @@ def end_banner(item):
         cells, edge = shards(canvas.alpha.shape, 110, 5)
         crack = numpy.clip(2.2 - edge, 0, 1) * field
         canvas.paint(crack, NIGHT, 0.7)
-    letters(canvas, "VICTORY" if won else "DEFEAT", 320, 301, 82, ICE if not won else GOLD_TEXT, spacing=0.06)
     crest(canvas, 320, 222, won)
     return canvas.picture()
 

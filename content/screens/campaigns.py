@@ -62,7 +62,6 @@ def story(item):
     for id, turn, x, y in (("dovan-1", -16, 12, 20), ("grathok-1", 16, 338, 34)):
         hero = HEROES[id].figure().turned(turn).photograph(260, 250, (0, 0.52), 98, detail=2)
         scene.place(hero, x, y)
-    letters(scene, "STORY", 302, 204, 58, ICE, spacing=0.06)
     return framed(item, scene, STORY, LIGHT)
 
 
@@ -77,7 +76,6 @@ def versus(item):
     flown(scene, "solvanteer-d-1", 456, 112, 62, turn=12, mirror=True, tilt=-10)
     for number, tone in enumerate((LIGHT, RIVAL, WHITE)):
         strike(scene, lightning((348, -10), (256, 272), 30 + number, 0.07), 4 - number, tone, 0.95)
-    letters(scene, "VERSUS", 300, 204, 58, ICE, spacing=0.06)
     return framed(item, scene, VERSUS, RIVAL)
 
 

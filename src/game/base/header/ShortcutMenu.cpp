@@ -107,7 +107,7 @@ lattice::DisplayObjectPtr ShortcutMenu::addShortcut(const Shortcut& shortcut) {
     format.glow = TextFormat::FITER_GLOW_BLUE;
     label->setFormat(format);
     label->setAutoSize("bothDirections");
-    label->setText(translate(shortcut.label));
+    label->setText(upperCase(translate(shortcut.label)));
 
     const auto entry = make<controls::LayoutGroup>(controls::AnchorLayout());
     entry->setWidth(SHORTCUT_WIDTH);

@@ -6,14 +6,20 @@
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
+namespace {
+
+constexpr double SLANT = 50; // where the two tabs meet
+
+}
+
 void SelectorShipCompartments::init() {
     LayoutGroup::init();
-    addTab(VXAssetsManager::BTN_WEAPONS, "weapons", 175, 50, _onItem);
-    addTab(VXAssetsManager::BTN_CHARACTER, "characters", 0, 0, _onCrew)->setSelected(true);
+    addTab(VXAssetsManager::BTN_WEAPONS, "weapons", 175, 0, SLANT, _onItem);
+    addTab(VXAssetsManager::BTN_CHARACTER, "characters", 0, SLANT, 0, _onCrew)->setSelected(true);
 }
 
 controls::ButtonPtr SelectorShipCompartments::addTab(const char* skin, const char* text, double x,
-                                                     double padding, Callback<> onSelect) {
+                                                     double right, double left, Callback<> onSelect) {
     using controls::states::SELECTED;
     const auto image = [&](const char* suffix) {
         return make<lattice::Image>(VXAssetsManager::getTextureFromGui(std::string(skin) + suffix));
@@ -23,7 +29,7 @@ controls::ButtonPtr SelectorShipCompartments::addTab(const char* skin, const cha
     tab->setSkin(image(VXAssetsManager::BUTTON_ON_SUFFIX), SELECTED);
     tab->setLabelFormat(TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_DARK_BLUE);
     tab->setLabelFormat(TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_BLUE, SELECTED);
-    tab->setPaddings(0, 0, 0, padding);
+    tab->setPaddings(0, right, 0, left);
     tab->setLabel(translate(text));
     tab->setX(x);
     tab->addEventListener("triggered", this, [this, tab = tab.get(), onSelect] {

@@ -13,7 +13,7 @@ protected:
     void init() override;
 
 private:
-    controls::ButtonPtr addTab(const char* skin, const char* text, double x, double padding,
+    controls::ButtonPtr addTab(const char* skin, const char* text, double x, double right, double left,
                                Callback<> onSelect);
 
     Callback<> _onCrew, _onItem;

@@ -84,7 +84,7 @@ controls::LayoutGroupPtr LoginView::createRegisterForm() {
     row->addChild(button, {.right = 0, .verticalCenter = 0});
     form->addChild(row);
 
-    const std::string link = "<a href=\"" + Constants::TERMS_URL() + "\"><font color=\"#007dd0\">",
+    const std::string link = "<a href=\"" + Constants::TERMS_URL() + "\"><font color=\"#30c9ff\">",
                       end = "</font></a>";
     const auto terms = make<controls::Label>(translate("register_terms", link, end, link, end), [] {
         const auto renderer = make<HyperlinkTextFieldTextRenderer>();

@@ -9,6 +9,7 @@
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
+#include "game/gui/text/coverWord.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
 #include "game/screens/versus/VersusList.h"
@@ -18,7 +19,7 @@
 #include "platform/tween/Tweening.h"
 
 struct MainMenuView::Door {
-    const char* texture;
+    const char *texture, *name;
     int band; // of two, from the top
     const char* particles;
     Point particlesPlace;
@@ -27,6 +28,7 @@ struct MainMenuView::Door {
 };
 
 const MainMenuView::Door MainMenuView::STORY{"btn_story",
+                                             "menu_story",
                                              1,
                                              "nebulosa_blue",
                                              {500, 120},
@@ -49,6 +51,7 @@ const MainMenuView::Door MainMenuView::STORY{"btn_story",
                                               {3, 238}}};
 
 const MainMenuView::Door MainMenuView::VERSUS{"btn_versus",
+                                              "menu_versus",
                                               2,
                                               "nebulosa_red",
                                               {540, 160},
@@ -75,6 +78,8 @@ const MainMenuView::Door MainMenuView::VERSUS{"btn_versus",
 namespace {
 
 constexpr double DOOR_WIDTH = 604, DOOR_HEIGHT = 262;
+constexpr double NAME_SIZE = 62, NAME_ROOM = 240;
+constexpr Point NAME_PLACE{302, 198};
 
 }
 
@@ -109,6 +114,7 @@ controls::LayoutGroupPtr MainMenuView::addMainMenuButton(const Door& door, Callb
     particles->setPosition(door.particlesPlace.x, door.particlesPlace.y);
     button->addChild(particles);
     particles->start();
+    button->addChild(coverWord(translate(door.name), NAME_SIZE, NAME_ROOM, NAME_PLACE));
     addShine(button, door);
 
     const auto row = make<controls::LayoutGroup>(controls::AnchorLayout());

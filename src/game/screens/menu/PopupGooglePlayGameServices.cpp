@@ -15,7 +15,8 @@ void PopupGooglePlayGameServices::drawInitialUI() {
     PopupBaseUserInterface::drawInitialUI();
     addChildToContainer(createTitle("GOOGLE PLAY"), {.top = 0, .horizontalCenter = 0});
 
-    const auto achievements = make<ScaleButton>(ScaleButton::ACHIEVEMENT, "ACHIEVEMENTS", BUTTON_WIDTH);
+    const auto achievements =
+        make<ScaleButton>(ScaleButton::ACHIEVEMENT, translate("menu_achievements"), BUTTON_WIDTH);
     achievements->addChild(make<lattice::Image>(VXAssetsManager::getTextureFromGui("icon_achievements")),
                            {.left = 70, .verticalCenter = 0});
     achievements->addEventListener("triggered", this,
