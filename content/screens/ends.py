@@ -59,7 +59,7 @@ def victory_ribbon(item):
     """The banner that ended the battle, without its word: bright, since its title is dark."""
     canvas = Canvas(*item.size, 2)
     middle = item.height - 84
-    away = numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() * item.height - middle + 30) / 140)
+    away = numpy.hypot(canvas.columns() * 2 - 1, canvas.rows() * 2 - 1)  # 1 at the picture's edges
     canvas.paint(numpy.clip(1 - away, 0, 1) ** 1.4 * 0.7, colour(0xFFD040))
     field = ribbon(canvas, middle, YELLOW, GOLD)
     down = numpy.clip((canvas.rows() * item.height - middle) / 94 + 0.5, 0, 1)
@@ -84,7 +84,7 @@ def points_panel(item):
         (24, height - 34),
     ]
     body = canvas.polygon(outline)
-    canvas.shadow(body, 0, 4, 5)
+    canvas.shadow(body, 0, 2, 2.5)
     canvas.solid(body, GOLD, bevel=4, brightness=0.45, contrast=0.6)
     field = canvas.polygon(inset(outline, 6))
     canvas.paint(field, mix(colour(0x123C78), colour(0x051634), canvas.rows()[..., None]))
