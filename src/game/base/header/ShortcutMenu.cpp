@@ -35,6 +35,7 @@ namespace {
 
 constexpr Point CENTRE{118, 42}; // of the menu button
 constexpr double SHORTCUT_WIDTH = 130, LABEL_TOP = 90;
+constexpr double GROUND_SCALE = 1.1; // holds the longest captions
 
 bool isShown(const char* screenId) {
     const auto screens = getModel<ScreenManager>();
@@ -73,6 +74,7 @@ void ShortcutMenu::init() {
 
 void ShortcutMenu::drawGround() {
     const auto ground = image("bg_menu_circle");
+    ground->setScale(GROUND_SCALE);
     make<lattice::Tap>(ground, [this] { _requestClose(); });
     addChild(ground);
     const auto addRing = [this](const char* texture) {

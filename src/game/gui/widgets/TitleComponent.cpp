@@ -6,7 +6,7 @@ using namespace controls;
 
 namespace {
 
-constexpr double WIDTH = 640, GAP = 3;
+constexpr double WIDTH = 640, LINE_GAP = 3, ICON_GAP = 12;
 
 }
 
@@ -15,13 +15,13 @@ void TitleComponent::init() {
     setLayout(AnchorLayout());
     setWidth(WIDTH);
     setTouchable(false);
-    const auto row = make<LayoutGroup>(HorizontalLayout{.gap = GAP, .verticalAlign = Align::CENTER});
+    const auto row = make<LayoutGroup>(HorizontalLayout{.gap = ICON_GAP, .verticalAlign = Align::CENTER});
     if (_iconTexture) {
         const auto icon = make<ImageLoader>();
         icon->setSource(_iconTexture);
         row->addChild(icon);
     }
-    const auto lines = make<LayoutGroup>(VerticalLayout{.gap = GAP, .horizontalAlign = Align::CENTER});
+    const auto lines = make<LayoutGroup>(VerticalLayout{.gap = LINE_GAP, .horizontalAlign = Align::CENTER});
     _titleLabel = KXGETextManager::getLabel("exo_semibold_30", "center");
     _subtitleLabel = KXGETextManager::getLabel("exo_medium_26_white", "center");
     lines->addChild(_titleLabel);
