@@ -3,7 +3,9 @@
 #include "engine/globals/KXGEEventType.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "game/catalogue/TextureNames.h"
+#include "game/gui/tutorial/HandComponent.h"
 #include "game/gui/tutorial/Tutorial.h"
+#include "game/gui/tutorial/TutorialComponent.h"
 #include "platform/lattice/Quad.h"
 #include "platform/tween/Tweening.h"
 #include "tests/game/gui/shown.h"
@@ -18,7 +20,7 @@ struct TutorialArrowTest : LayerTest {
 
     TutorialArrowTest() {
         useTexts();
-        for (const char* name : {TextureNames::ARROW_RECRUIT, TextureNames::POPUP_BG_DAMAGE})
+        for (const char* name : {TextureNames::ARROW_RECRUIT, TextureNames::POPUP_BG_DAMAGE, "hand"})
             textures->addTexture(name, lattice::Texture::fromColor(120, 150, 0xFFFFFF));
         KXGEModelContainer::instance().setModel(KXGECustomAssetManager::KEY, textures);
     }
@@ -65,4 +67,19 @@ TEST_F(TutorialArrowTest, ItMarksAPlaceThatTheScreenKeeps) {
     told.clear();
     tap({500, 900});
     EXPECT_THAT(told, ElementsAre("finished"));
+}
+
+TEST_F(TutorialArrowTest, TheTextGivesWayToAHandThatPointsFromBelow) {
+    const KXGETutorialBound place{
+        .place = {200, 100, 150, 250}, .direction = 270, .dispatcher = make<EventDispatcher>()};
+    const auto step = add(make<Tutorial>(
+        TutorialStep{
+            .key = TutorialKeys::TUTORIAL_CHARACTER_RIVAL_SELECT, .texts = 1, .tops = {400}, .waiting = {1}},
+        tutorialBounds({{place}})));
+    step->start(textures);
+    for (int i = 0; i < 10; ++i)
+        frame();
+    const auto hand = findShown<HandComponent>(step);
+    ASSERT_TRUE(hand);
+    EXPECT_GE(findShown<TutorialComponent>(step)->y(), hand->bounds(step.get()).bottom());
 }

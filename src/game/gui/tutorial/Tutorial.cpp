@@ -124,15 +124,14 @@ lattice::DisplayObjectPtr Tutorial::createTextContainer(const KXGETutorialStep& 
     const auto index = std::size_t(currentStep() - 1);
     const bool showsGems = index == 0 && !_step.gems.empty();
     const bool endsWithTap = !core::contains(_step.waiting, currentStep());
-    const auto box =
-        make<TutorialComponent>(translate(std::string(_step.key) + TITLE_SUFIX_KEY), step.text, _textWidth,
-                                showsGems ? make<GemSwap>(_assetManager, _step.gems) : nullptr,
-                                endsWithTap ? translate("tutorial_tap") : "");
+    _box = make<TutorialComponent>(translate(std::string(_step.key) + TITLE_SUFIX_KEY), step.text, _textWidth,
+                                   showsGems ? make<GemSwap>(_assetManager, _step.gems) : nullptr,
+                                   endsWithTap ? translate("tutorial_tap") : "");
     const double top = _step.tops.empty()          ? TEXT_BLOCK_Y
                        : index < _step.tops.size() ? _step.tops[index]
                                                    : _step.tops[0];
-    box->setPosition((LatticeUtils::stageSize().value_or(Point()).x - _textWidth) / 2, top);
-    return box;
+    _box->setPosition((LatticeUtils::stageSize().value_or(Point()).x - _textWidth) / 2, top);
+    return _box;
 }
 
 void Tutorial::baseStep(bool clickable) {
@@ -147,8 +146,17 @@ void Tutorial::baseStep(bool clickable) {
 }
 
 void Tutorial::addIndicator(const KXGETutorialBound& bound) {
-    if (bound.direction == TutorialBounds::ARROW)
-        addToPlaces(TutorialArrow::pointingAt(bound.place));
-    else
-        addToPlaces(HandComponent::pointingAt(bound.place, bound.direction));
+    if (bound.direction == TutorialBounds::ARROW) return addToPlaces(TutorialArrow::pointingAt(bound.place));
+    const auto hand = HandComponent::pointingAt(bound.place, bound.direction);
+    addToPlaces(hand);
+    keepOff(hand->bounds(this));
+}
+
+/// Where a hand points depends on the stage's height, the box's usual place doesn't.
+void Tutorial::keepOff(const Rectangle& hand) {
+    constexpr double GAP = 10;
+    const Rectangle box = _box->bounds(this);
+    if (box.intersected(hand).isEmpty()) return;
+    const bool isBelow = box.y + box.height / 2 > hand.y + hand.height / 2;
+    _box->setY(isBelow ? hand.bottom() + GAP : hand.y - GAP - box.height);
 }

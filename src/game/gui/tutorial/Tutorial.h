@@ -35,9 +35,12 @@ protected:
     void addIndicator(const KXGETutorialBound& bound) override;
 
 private:
+    void keepOff(const Rectangle& hand);
+
     TutorialStep _step;
     TutorialBoundsPtr _bounds;
     double _textWidth;
+    lattice::DisplayObjectPtr _box; // with the text that is shown
 };
 
 /// A step by its key. Tops in place of the usual ones are for boxes that would cover what they explain.

@@ -76,10 +76,10 @@ controls::LayoutGroupPtr MissionView::createRivalsList() {
 }
 
 controls::LayoutGroupPtr MissionView::createStarship() {
-    constexpr double HEIGHT = 320;
+    constexpr double HEIGHT = 320, ROOM_BELOW = 88; // what the band has beyond them lies around the ship
     const auto area = make<controls::LayoutGroup>(controls::AnchorLayout());
     area->setSize(stageWidth(), HEIGHT);
-    band(1)->addChild(area, {.left = 0, .top = 0});
+    band(1)->addChild(area, {.left = 0, .top = std::max(0., band(1)->height() - HEIGHT - ROOM_BELOW) / 2});
     if (missionModel().rivals.empty()) return area;
     const auto ship = std::static_pointer_cast<ShipVO>(missionModel().rivals.back());
     const auto card = make<StarshipView>(HeroView::TYPE_STARSHIP_RIVAL, assetManager());
@@ -87,7 +87,7 @@ controls::LayoutGroupPtr MissionView::createStarship() {
     card->updateUI();
     area->addChild(card, {.horizontalCenter = 0, .verticalCenter = 0});
     make<lattice::Tap>(card, guard(this, [this, ship](lattice::Tap&) { showPopupStarshipInfo(ship); }));
-    showCrosshairAnimation();
+    showCrosshairAnimation(area);
     return area;
 }
 
@@ -141,17 +141,17 @@ controls::LayoutGroupPtr MissionView::createWins() {
 }
 
 /// It blinks, wanders about, comes back, blinks fast and is gone; then the next one comes.
-void MissionView::showCrosshairAnimation() {
+void MissionView::showCrosshairAnimation(const controls::LayoutGroupPtr& area) {
     constexpr double REST_Y = -30; // from the area's middle
     constexpr int MOVES = 7;
     constexpr double MOVE = 0.8, RETURN = 1.2, FIRE = 6.8, BLINK = 0.2, END = 12;
     const auto crosshair = make<lattice::Image>(texture("mirilla_animation"));
-    const Point rest{_rivals ? _rivals->width() / 2 : stageWidth() / 2, 160 + REST_Y};
+    const Point rest{area->width() / 2, area->height() / 2 + REST_Y};
     crosshair->centerPivot();
     crosshair->setPosition(rest.x, rest.y);
     crosshair->setTouchable(false);
     crosshair->setAlpha(0);
-    band(1)->addChild(crosshair);
+    area->addChild(crosshair);
 
     _crosshair = make<tween::Timeline>();
     _crosshair->setOwner(this);
@@ -170,9 +170,9 @@ void MissionView::showCrosshairAnimation() {
         tween::to(crosshair, BLINK, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 17, .alternate = true}),
         FIRE);
     _crosshair->add(tween::to(crosshair, 1, {{ALPHA, 0}}, {.ease = "linear"}), END);
-    _crosshair->onComplete = [this, crosshair] {
+    _crosshair->onComplete = [this, crosshair, area] {
         crosshair->dispose();
-        showCrosshairAnimation();
+        showCrosshairAnimation(area);
     };
 }
 

@@ -30,7 +30,7 @@ private:
     void drawDescription();
     void drawRewards();
     controls::LayoutGroupPtr createWins();
-    void showCrosshairAnimation();
+    void showCrosshairAnimation(const controls::LayoutGroupPtr& area);
     void onFight();
 
     std::vector<lattice::DisplayObjectPtr> _entering; // fade in one after the other
