@@ -18,6 +18,10 @@ protected:
 
 class RankingUserController : public RankingController {
 protected:
+    void initModelWithExtraParams() override {
+        RankingController::initModelWithExtraParams();
+        model()->startAtPlayer();
+    }
     Page page(const KXGERankingWithTargetVO& ranking) const override {
         return {"ranking_your_positions", ranking.actualRanking.ranking};
     }

@@ -12,3 +12,9 @@ void RankingModel::addUsers(const KXGERankingScores& users, const KXGERankingSco
         rows->add(row);
     }
 }
+
+void RankingModel::startAtPlayer() {
+    constexpr int ROWS_BEFORE = 5;
+    for (std::size_t i = 0; i < rows->size(); ++i)
+        if (rows->at(i).object<RankingRow>()->isCurrentUser) firstRow = std::max(0, int(i) - ROWS_BEFORE);
+}

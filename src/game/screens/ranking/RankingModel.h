@@ -19,7 +19,10 @@ public:
     std::string eventName;
     const char* subtitle = ""; // its key
     controls::ListCollectionPtr rows = make<controls::ListCollection>();
+    int firstRow = 0; // on top when the page opens
 
     /// Only those with points. The player's own row is the one that carries the present name.
     void addUsers(const KXGERankingScores& users, const KXGERankingScoreVOPtr& ownRow);
+    /// The page opens there, with a few of those before the player.
+    void startAtPlayer();
 };

@@ -9,3 +9,8 @@ void RankingView::drawInitialUI() {
                {translate("ranking_points"), {.right = Row::POINTS_RIGHT}}},
               [] { return make<Row>(); }, {.gap = 12, .paddingTop = 18, .paddingBottom = 18});
 }
+
+void RankingView::updateUI() {
+    _list->setCollection(ranking().rows);
+    _list->scrollToItem(ranking().firstRow);
+}

@@ -5,7 +5,7 @@
 
 class RankingView : public EventTableView {
 public:
-    void updateUI() override { _list->setCollection(ranking().rows); }
+    void updateUI() override;
 
 protected:
     const RankingModel& ranking() const { return modelAs<RankingModel>(); }

@@ -77,3 +77,22 @@ TEST_F(RankingTest, AsksAgainAfterAFailureOnceThePlayerWants) {
     EXPECT_THAT(ranking().items, SizeIs(1));
     EXPECT_THAT(names(0), IsEmpty());
 }
+
+TEST_F(RankingTest, OpensAtThePlayerAndTheBestAtTheFirst) {
+    takePart(event, 40);
+    open(12);
+    std::string users;
+    for (int rank = 1; rank <= 14; ++rank)
+        users += "{'points': 40, 'rank': " + std::to_string(rank) +
+                 (rank == 12 ? ", 'isCurrentUser': true}," : "},");
+    users.pop_back();
+    backEnd->requests.back().succeed(json("{'actualRanking': {'userRanking': {'points': 40, 'rank': 12}, "
+                                          "'ranking': [" +
+                                          users + "]}, 'topRanking': [" + users + "]}"));
+    run();
+    const auto firstRow = [this](int page) {
+        return static_cast<RankingModel&>(*ranking().items[page]->model()).firstRow;
+    };
+    EXPECT_EQ(firstRow(0), 6);
+    EXPECT_EQ(firstRow(1), 0);
+}
