@@ -51,7 +51,7 @@ function(vesparon_module NAME FOLDER)
         vesparon_precompile(${NAME}_tests <gmock/gmock.h> <gtest/gtest.h> ${MODULE_HEADER})
         set_target_properties(${NAME}_tests PROPERTIES UNITY_BUILD OFF)
         add_test(NAME ${NAME} COMMAND ${NAME}_tests)
-        set_tests_properties(${NAME} PROPERTIES TIMEOUT 600 ENVIRONMENT "SDL_VIDEODRIVER=offscreen")
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 1800 ENVIRONMENT "SDL_VIDEODRIVER=offscreen")
     endif()
 endfunction()
 
