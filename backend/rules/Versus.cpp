@@ -90,7 +90,7 @@ Json describe(const std::vector<Row>& rows, std::size_t first, std::size_t end) 
     return described;
 }
 
-/// Promises the reward of the player's position; a second call does nothing.
+// Promises the reward of the player's position; a second call does nothing.
 void payPosition(World& world, SaveGame& game, const EventRound& round) {
     Rows settled = world.database.query(
         "UPDATE standings SET settled = 1 WHERE ranking = ? AND savegame = ? AND settled = 0 RETURNING 1",
