@@ -120,25 +120,25 @@ void KXGEGameController::onTurnFinished() {
 void KXGEGameController::endTurn() {
     _gameModel->evaluateEndTurn(kxEngine()->gems());
     if (kxEngine()->isFinished()) return onGameFinished();
-    if (turn() == KXPlayer::USER) {
-        if (launchRivalPower()) return;
-        _gameModel->adjustEngineAI();
+    if (turn() == KXPlayer::USER && _gameModel->evaluateRivalPowers()) {
+        // What they do belongs to the rival's turn, so nothing of the player's may be left over.
+        kxEngine()->changeTurnToAI();
+        _gameModel->evaluateChangeTurn(kxEngine()->gems());
+        return kxEngine()->isFinished() ? onGameFinished() : onRivalPowerLaunched();
     }
+    if (turn() == KXPlayer::USER) _gameModel->adjustEngineAI();
     changeTurn();
 }
 
 bool KXGEGameController::launchRivalPower() {
     const auto launched = _gameModel->nextRivalPower();
     if (!launched) return false;
-    kxEngine()->changeTurnToAI();
     _gameModel->applyPowerEffect(launched->heroId, launched->power, KXPlayer::RIVAL, kxEngine());
     return true;
 }
 
 void KXGEGameController::onRivalPowerLaunched() {
     if (launchRivalPower()) return;
-    _gameModel->evaluateChangeTurn(kxEngine()->gems());
-    if (kxEngine()->isFinished()) return onGameFinished();
     _gameModel->adjustEngineAI();
     kxEngine()->pickAIMove();
 }

@@ -1,6 +1,7 @@
 #include "game/catalogue/TutorialKeys.h"
 #include "kxengine/KXEventTypes.h"
 #include "tests/Folders.h"
+#include "tests/game/GameTest.h"
 #include "tests/game/battle/ComputersBattle.h"
 
 #include <gmock/gmock.h>
@@ -68,6 +69,39 @@ TEST(GameControllerTest, AnExtraMoveShowsWhatLifeTokensHaveDoneFirst) {
     battle.tell(KXEventTypes::GEM_SPECIAL_PRODUCED, KXGEGem::META_TYPE_SPECIAL);
     battle.tell(KXEventTypes::TURN_FINISHED);
     EXPECT_THAT(battle.view().seen, testing::ElementsAre("health", "life tokens", "health", "move"));
+}
+
+/// The player's match of a colour has hurt nobody, so the attack token's value is left over.
+TEST(GameControllerTest, WhatTheRivalsPowersDoIsPartOfItsOwnTurn) {
+    SeenBattle<StarshipGameController> battle([] { return ComputersBattle::ship("solvanteer-1"); });
+    const auto& rules = battle.controller->model();
+    const auto rival = std::static_pointer_cast<ShipVO>(rules->game()->rivalHeroes[0]);
+    KXGEEngine& board = *battle.view().kxEngine();
+    const auto level = make<KXGEPowerEffectsLevelTemplate>();
+    level->cost = 10;
+    level->effectsParams.set("counter_attack", json("{'numTurns': 2, 'percentAttack': 50}"));
+    level->effectsParams.set("gems-destruction", json("{'gemType': 'disparo_debil', 'numTargets': 1}"));
+    const auto power = make<KXGEPowerTemplate>();
+    power->type = "blue";
+    power->powerEffectsByLevel[1] = level;
+    rival->powers = {make<KXGEPowerVO>(power, 1)};
+    rules->game()->addEnergy(false, "blue", 10);
+    const auto token = make<KXGEAttackModifier>();
+    token->value = -8;
+    board.gemAt({0, 0})->setModifier(token);
+    std::vector<int> hits;
+    rules->addEventListener(KXGEEventType::MATCH_RESOLVED, rules.get(),
+                            [&](Event& event) { hits.push_back(event.data.object<AttackVO>()->damage); });
+
+    const KXMatches matches = {make<KXMatch>("yellow")};
+    battle.tell(KXEventTypes::GEMS_MATCHED, make<KXPlay>(matches));
+    hits.clear();
+    board.setEnabled(false);
+    board.endOfTurn();
+    ASSERT_FALSE(hits.empty());
+    EXPECT_EQ(hits[0], rival->totalDamageForType("disparo_debil"));
+    battle.battle.step(20); // it has moved
+    EXPECT_EQ(rival->behaviorsCollection.getBehaviorByType(KXGEHeroBehavior::COUNTER_ATTACK)->turns, 2);
 }
 
 TEST(GameControllerTest, ATokenIsExplainedOnceThePlayerCanMoveUntilTheNextSwap) {
