@@ -5,6 +5,7 @@
 //
 //   bench_backend [PLAYERS] [ROUNDS] [PAUSE]   PAUSE: the mean time between two requests of a player, in ms
 
+#include "backend/Catalogue.h"
 #include "tests/backend/Program.h"
 
 #include <algorithm>
@@ -19,8 +20,22 @@ using Clock = std::chrono::steady_clock;
 
 namespace {
 
-constexpr auto EVENT = "vey-dock-brawl";
+constexpr auto HERO = "dovan-1", PACK = "recruits-basic"; // each player sells one and buys the other
+constexpr int LEVEL = 4;
+
 const std::filesystem::path SOURCE = VESPARON_SOURCE_DIR;
+
+// What a round leaves in coins.
+std::int64_t profit() {
+    const backend::Catalogue catalogue{backend::DataFiles{SOURCE / "content" / "data"}};
+    return catalogue.units.at(HERO).tier.sale.amount * LEVEL - catalogue.packs.at(PACK).price.amount;
+}
+
+// One that runs now.
+std::string versusEvent() {
+    const auto now = std::chrono::system_clock::to_time_t(std::chrono::system_clock::now());
+    return now < backend::EventWeek::at(now).date("@120") ? "vey-dock-brawl" : "vey-night-watch";
+}
 
 // Plays like the game does, and remembers how long it waited.
 class Visitor {
@@ -38,18 +53,19 @@ public:
         const Json saved = {{"savegame", {{"clientData", clientData}}}};
         ask("savegames/save", saved);
 
+        const std::string event = versusEvent();
         for (int round = 0; round < rounds; ++round) {
             ask("game/resolveGame", win("vey-1-1", round));
             if (round % 5 == 0) ask("game/resolveGame", win("vey-1-1", round)); // as after a lost answer
             ask("savegames/save", saved);
-            ask("game/sellHero", {{"heroKey", "dovan-1"}, {"heroLevel", 4}});
-            ask("purchases/purchase", {{"keyItem", "recruits-basic"}});
+            ask("game/sellHero", {{"heroKey", HERO}, {"heroLevel", LEVEL}});
+            ask("purchases/purchase", {{"keyItem", PACK}});
             const Json bought = ask("savegames/save", saved);
             if (round % 2 == 0) ask("game/consumePacket", {{"packetId", bought["packets"].back()["_id"]}});
-            ask("game/getPVPEventRival", {{"eventKey", EVENT}, {"rankingKey", "ranking-vey-dock-brawl"}});
-            ask("game/resolveGame", versusWin(EVENT));
+            ask("game/getPVPEventRival", {{"eventKey", event}});
+            ask("game/resolveGame", versusWin(event));
             ask("rankings/rankingWithTarget", {{"stageType", "eventspvp"},
-                                               {"eventKey", EVENT},
+                                               {"eventKey", event},
                                                {"numElemsRanking", 20},
                                                {"numElemsTarget", 10},
                                                {"numElemsTop", 20}});
@@ -73,9 +89,9 @@ private:
         int points = 0;
         for (int won = 0; won < rounds; ++won)
             points += std::min(10 + 5 * won, 50);
-        const Json& versus = game["events"]["ranking-vey-dock-brawl"];
+        const Json& versus = game["events"].front();
         return game["campaign"]["vey"]["vey-1"]["vey-1-1"]["numCompleted"] == rounds &&
-               game["coins"]["coins"] == 500 + rounds * (120 - 100) &&
+               game["coins"]["coins"] == 500 + rounds * profit() &&
                game["packets"].size() == static_cast<std::size_t>(rounds / 2) &&
                versus["rankingPoints"] == points && versus["numRivals"] == rounds &&
                game["clientData"] == clientData;
@@ -100,7 +116,8 @@ int main(int count, char** arguments) {
 
     const std::filesystem::path storage =
         std::filesystem::temp_directory_path() / ("bench-" + backend::randomId());
-    const Json clientData = Json::parse(std::ifstream(SOURCE / "backend" / "show-game.json"))["clientData"];
+    const Json clientData =
+        Json::parse(std::ifstream(SOURCE / "backend" / "players" / "begun.json"))["clientData"];
     std::vector<Visitor> visitors;
     std::atomic failures = 0;
     const auto start = Clock::now();
