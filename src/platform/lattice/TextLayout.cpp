@@ -17,13 +17,28 @@ bool isIdeographic(char32_t c) {
     return c >= 0x2E80 && !(c >= 0xAC00 && c < 0xD7B0);
 }
 
+bool canBeFirst(char32_t c) {
+    constexpr std::u32string_view NEVER =
+        U"、。，．！？：；）」』】〉》”’…·・％々ーぁぃぅぇぉっゃゅょァィゥェォッャュョ!?.,:;)%";
+    return NEVER.find(c) == std::u32string_view::npos;
+}
+
 bool canBreak(char32_t before, char32_t after) {
-    constexpr std::u32string_view NOT_FIRST = U"、。，．！？：；）」』】〉》ーっッゃャゅュょョ!?.,:;)";
-    constexpr std::u32string_view NOT_LAST = U"（「『【〈《(";
+    constexpr std::u32string_view NOT_LAST = U"（「『【〈《“‘(";
     if (isBlank(before) || before == U'-') return true;
     if (!isIdeographic(before) && !isIdeographic(after)) return false;
-    return NOT_FIRST.find(after) == std::u32string_view::npos &&
-           NOT_LAST.find(before) == std::u32string_view::npos;
+    return canBeFirst(after) && NOT_LAST.find(before) == std::u32string_view::npos;
+}
+
+/// Where to break a line instead, lest the last one of an ideographic paragraph hold a single letter.
+std::size_t withCompany(std::size_t at, std::size_t begin, std::u32string_view text) {
+    if (!isIdeographic(text[at - 1]) && !isIdeographic(text[at])) return at;
+    const auto* const rest = text.begin() + at;
+    if (std::count_if(rest, std::find_if(rest, text.end(), isLineEnd), canBeFirst) > 1) return at;
+    std::size_t earlier = at - 1;
+    while (earlier > begin && !canBreak(text[earlier - 1], text[earlier]))
+        --earlier;
+    return earlier > begin ? earlier : at;
 }
 
 }
@@ -96,7 +111,7 @@ void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrap
         }
         if (i > begin && canBreak(_text[i - 1], _text[i])) lastBreak = i;
         if (wrapWidth && x + _advances[i] > *wrapWidth + 0.01 && i > begin && !isBlank(_text[i])) {
-            const std::size_t at = lastBreak > begin ? lastBreak : i;
+            const std::size_t at = withCompany(lastBreak > begin ? lastBreak : i, begin, _text);
             endLine(at, indent, true);
             indent = 0;
             startLine(at);
