@@ -30,6 +30,12 @@ TEST_F(StartTest, EveryStartEndsInTheMainMenuOrWithAWayOn) {
     EXPECT_EQ(start([] { runtime::Settings::set("KESTROVA_URL", "http://127.0.0.1:1"); }),
               "unknown PreloadingErrorPopup")
         << "with a dead back end";
+    const auto moveToSecondAddress = [] {
+        runtime::Settings::set("KESTROVA_FALLBACK_URL", runtime::Settings::get("KESTROVA_URL"));
+        runtime::Settings::set("KESTROVA_URL", "http://127.0.0.1:1");
+    };
+    EXPECT_EQ(start(moveToSecondAddress), "MAIN_MENU PopupSelectCampaign") << "a second back end serves";
+    runtime::Settings::set("KESTROVA_FALLBACK_URL", {});
 
     const auto breakSave = [] {
         const Value save = store("savegame.json")->get("object");

@@ -40,7 +40,7 @@ struct StoryTest : WalkTest, testing::WithParamInterface<const char*> {
 
 INSTANTIATE_TEST_SUITE_P(OfEachSide, StoryTest, testing::Values("vey", "zor"));
 
-TEST_P(StoryTest, TheNextMissionIsLitUntilAllAreWon) {
+TEST_P(StoryTest, EachMissionLeadsToTheNextAndTheLastToTheOtherStory) {
     start();
     const bool isVey = GetParam() == GlobalConstants::CAMPAING_TYPE_VEY;
     touch({"Play as a guest", isVey ? "LayoutGroup" : "LayoutGroup#2", "SceneView"});
@@ -62,4 +62,15 @@ TEST_P(StoryTest, TheNextMissionIsLitUntilAllAreWon) {
     }
     for (const auto& act : templates().getCampaignById(GetParam())->acts)
         EXPECT_TRUE(saveGame().getCampaignProgressById(GetParam())->getIsCompletedAct(act->id)) << act->name;
+
+    // The first victory of the other story shows the ship that it brought, then the map again.
+    goHome();
+    touch({"ButtonMagick", isVey ? "ActGroupItemRenderer#4" : "ActGroupItemRenderer"});
+    ASSERT_EQ(seen(), ScreensIds::ACT);
+    trainCrew();
+    touch({litMissions().front(), "Continue", "Engage", "SceneView", "Collect"});
+    if (seen() == ScreensIds::SCENES) touch({"SceneView"});
+    ASSERT_EQ(seen(), ScreensIds::STARDOCK);
+    isVey ? touch({"BackButton"}) : development::pressKey("Escape");
+    EXPECT_EQ(seen(), ScreensIds::ACT);
 }
