@@ -37,6 +37,9 @@ DATA_ROOM = {
 # A power's description stands above its levels, in the small letters if need be.
 POWER_LINES, POWER_WIDTH, POWER_FONT = 3, 408, ImageFont.truetype(str(CONTENT / "fonts/Exo-Medium.ttf"), 16)
 
+# Such a sign has a no-break space, or none: it never begins a line.
+LOOSE_SIGN = re.compile(r" (?:[:;?!»]|%(?![sd]))|« ")
+
 
 def width(text):
     return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text.strip())
@@ -72,6 +75,8 @@ def texts():
                 yield place, f"its placeholders differ from “{ENGLISH[key]}”"
             if re.search(r"[\[\]]", text) or text == "null":
                 yield place, "the program doesn't show “[”, “]” and “null” as they stand"
+            if LOOSE_SIGN.search(text):
+                yield place, f"“{text}” lacks a no-break space"
             room = next((room for pattern, room in ROOM.items() if re.fullmatch(pattern, key)), None)
             if room and width(text) > room:
                 yield place, f"“{text}” is {width(text)} letters wide, there is room for {room}"
@@ -93,6 +98,8 @@ def data_texts():
                     yield translations.place, f"“{text}” has no translation"
                 elif re.findall(r"\d+", translations[text]) != re.findall(r"\d+", text):
                     yield translations.place, f"“{translations[text]}” tells other numbers than “{text}”"
+                elif LOOSE_SIGN.search(translations[text]):
+                    yield translations.place, f"“{translations[text]}” lacks a no-break space"
                 else:
                     yield from fits(place, translations[text], translations.place)
 
