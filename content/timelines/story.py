@@ -2,6 +2,8 @@
 
 import math
 
+import numpy
+
 from builder import makes
 from motion import path, slower
 from ships.fleet import ship_named
@@ -15,6 +17,7 @@ from .reel import Reel, scattered
 
 WORLD = Ramp(0x08122A, 0x12304E, 0x2A6478, 0x6A9C84, 0xD8E8C0)
 BEGIN, LOOP = 9, 240  # what lies before the loop fades the picture in
+HIGHEST_STAGE = 1600
 
 
 def splinter(number, size):
@@ -34,6 +37,15 @@ def ship(id, turn):
     )
 
 
+def higher(space, height):
+    """The same space with more of it above and below: it repeats at its edges."""
+    rest = (height - space.height) // 2
+    space.colours = numpy.pad(space.colours, ((rest, rest), (0, 0), (0, 0)), mode="wrap")
+    space.alpha = numpy.pad(space.alpha, ((rest, rest), (0, 0)), mode="wrap")
+    space.height = height
+    return space
+
+
 def wave(turns, shift=0.0):
     """A swing that fits the loop."""
     return lambda frame: math.sin(math.tau * (turns * (frame - BEGIN) / LOOP + shift))
@@ -48,8 +60,8 @@ def broken_gloam(item):
     length = BEGIN + LOOP
     reel.sequence("scene", length)
     width, height = item.size
-    ground = sky(width, height, 21, DUSK)
-    planet(ground, width * 0.46, 1430, 640, WORLD, 5, light=(-0.8, -0.46, 0.36))
+    ground = higher(sky(width, height, 21, DUSK), HIGHEST_STAGE)
+    planet(ground, width * 0.46, HIGHEST_STAGE / 2 + 862, 640, WORLD, 5, light=(-0.8, -0.46, 0.36))
     reel.picture("sky", ground.picture())
     reel.actor("sky").act(0, length, (width / 2, height / 2), 1.04, alpha=path((0, 0), (BEGIN, 1)))
 

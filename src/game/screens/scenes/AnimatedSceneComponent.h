@@ -24,15 +24,15 @@ protected:
             clip->addEventListener(timeline::TimelineClip::SEQUENCE_END, this, [this, clip = clip.get()] {
                 clip->gotoAndPlay(std::clamp(_sceneTemplate->loopFrame, 1, clip->frames()));
             });
-        const double scale = std::max(1.0, height() / SCENE_HEIGHT);
+        const double scale = std::max(1.0, height() / SKY_HEIGHT);
         clip->setScale(scale);
-        clip->setPosition((1 - scale) * width() / 2, (height() - scale * SCENE_HEIGHT) / 2);
+        clip->setPosition((width() - clip->width()) / 2, (height() - clip->height()) / 2);
         addChild(clip);
     }
     lattice::TexturePtr pictureOfZone(int) const override { return nullptr; }
 
 private:
-    static constexpr double SCENE_HEIGHT = 1136; // for which the animations were drawn
+    static constexpr double SKY_HEIGHT = 1600; // it reaches beyond the animation, for higher stages
 
     std::shared_ptr<TimelineAssetsManager> _timelineManager;
 };
