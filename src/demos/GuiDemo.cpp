@@ -22,6 +22,7 @@
 #include "game/gui/popups/PopupLoadingSimple.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/gui/util/AnchorLayoutsData.h"
+#include "game/gui/util/spaceBackground.h"
 #include "game/gui/widgets/BoxDetail.h"
 #include "game/gui/widgets/CirclePendingComponent.h"
 #include "game/gui/widgets/CirclePowerComponent.h"
@@ -195,7 +196,7 @@ void show(Gui& gui, const std::string& page) {
     if (page == "pictures") return showPictures(*root);
     if (page == "bars") return showBars(*root);
     if (!POPUPS.has(page)) throw Error("There is no page \"" + page + "\"");
-    root->addChild(make<lattice::Image>(lattice::Texture::fromPicture(Names::LoadingBackgroundImage)));
+    root->addChild(spaceBackground());
     if (const auto popup = POPUPS[page]()) KXGEPopupManager::get().addPopUp(popup);
 }
 

@@ -11,12 +11,11 @@
 #include "engine/server/KXGEKestrova.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/ScreenManager.h"
-#include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/util/spaceBackground.h"
 #include "game/rules/GlobalModel.h"
 #include "game/rules/SavegameModel.h"
 #include "game/rules/save/ClientDataVO.h"
-#include "platform/lattice/Image.h"
 #include "platform/runtime/Application.h"
 
 namespace demos {
@@ -48,8 +47,7 @@ void addPlayer() {
 
 void show(Gui& gui) {
     const auto root = make<lattice::Sprite>();
-    root->addChild(
-        make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage)));
+    root->addChild(spaceBackground());
     gui.stage().addChild(root);
 
     TextFormat::registerFormats();

@@ -3,7 +3,7 @@
 
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/base/PreloadingScreen.h"
-#include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/spaceBackground.h"
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/PreloadingView.h"
 #include "game/main/StartUpLook.h"
@@ -64,8 +64,7 @@ void show(const Table& parameters) {
     static const Dictionary<Show> VIEWS{{"progress", showProgress}, {"tips", showTips}, {"popup", showPopup}};
     const auto layer = openLayer();
     const auto root = make<lattice::Sprite>();
-    root->addChild(
-        make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage)));
+    root->addChild(spaceBackground());
     layer->stage()->addChild(root);
     KXGEPopupManager::get().initialize(root);
     const std::string& name = parameters["view"].text();

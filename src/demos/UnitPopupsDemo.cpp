@@ -18,9 +18,9 @@
 #include "game/gui/popups/store/PopupPackProbabilities.h"
 #include "game/gui/popups/units/PopupStarshipInfo.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/util/spaceBackground.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/PopupGooglePlayGameServices.h"
-#include "platform/lattice/Image.h"
 
 namespace demos {
 
@@ -160,8 +160,7 @@ void open(const Table& parameters) {
             TextFormat::registerFormats();
             readSampleData();
             const auto root = make<lattice::Sprite>();
-            root->addChild(
-                make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage)));
+            root->addChild(spaceBackground());
             gui.stage().addChild(root);
             KXGEPopupManager::get().initialize(root);
             loadUnitAssets([page](const AssetManagerPtr& assets) {

@@ -18,10 +18,10 @@
 #include "game/battle/effects/EffectModel.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/PopupLoading.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/util/spaceBackground.h"
 #include "game/main/ConfigurablePopup.h"
 #include "game/main/Main.h"
 #include "game/main/ScreenTable.h"
@@ -83,10 +83,7 @@ void MainController::start() {
 }
 
 void MainController::drawBackground() {
-    bgImage = make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage));
-    const Point stage = *LatticeUtils::stageSize();
-    bgImage->setScale(std::max(stage.x / bgImage->width(), stage.y / bgImage->height()));
-    bgImage->setX((stage.x - bgImage->width()) / 2);
+    bgImage = spaceBackground();
     bgImage->setBlendMode(lattice::BlendMode::NONE);
     addChildAt(bgImage, 0);
     Prism3DManager::instance().background = bgImage;
