@@ -69,17 +69,27 @@ TEST_F(TutorialArrowTest, ItMarksAPlaceThatTheScreenKeeps) {
     EXPECT_THAT(told, ElementsAre("finished"));
 }
 
-TEST_F(TutorialArrowTest, TheTextGivesWayToAHandThatPointsFromBelow) {
-    const KXGETutorialBound place{
-        .place = {200, 100, 150, 250}, .direction = 270, .dispatcher = make<EventDispatcher>()};
-    const auto step = add(make<Tutorial>(
-        TutorialStep{
-            .key = TutorialKeys::TUTORIAL_CHARACTER_RIVAL_SELECT, .texts = 1, .tops = {400}, .waiting = {1}},
-        tutorialBounds({{place}})));
-    step->start(textures);
-    for (int i = 0; i < 10; ++i)
-        frame();
-    const auto hand = findShown<HandComponent>(step);
+TEST_F(TutorialArrowTest, TheTextGivesWayToTheHandAndToWhatItPointsAt) {
+    const auto start = [this](const Rectangle& place, int direction) {
+        const KXGETutorialBound bound{
+            .place = place, .direction = direction, .dispatcher = make<EventDispatcher>()};
+        const auto step =
+            add(make<Tutorial>(TutorialStep{.key = TutorialKeys::TUTORIAL_CHARACTER_RIVAL_SELECT,
+                                            .texts = 1,
+                                            .tops = {400},
+                                            .waiting = {1}},
+                               tutorialBounds({{bound}})));
+        step->start(textures);
+        for (int i = 0; i < 10; ++i)
+            frame();
+        return step;
+    };
+    const auto fromBelow = start({200, 100, 150, 250}, 270);
+    const auto hand = findShown<HandComponent>(fromBelow);
     ASSERT_TRUE(hand);
-    EXPECT_GE(findShown<TutorialComponent>(step)->y(), hand->bounds(step.get()).bottom());
+    EXPECT_GE(findShown<TutorialComponent>(fromBelow)->y(), hand->bounds(fromBelow.get()).bottom());
+    fromBelow->dispose();
+
+    const auto fromAbove = start({200, 200, 150, 250}, 90);
+    EXPECT_GE(findShown<TutorialComponent>(fromAbove)->y(), 450);
 }

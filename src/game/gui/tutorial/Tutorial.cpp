@@ -149,14 +149,18 @@ void Tutorial::addIndicator(const KXGETutorialBound& bound) {
     if (bound.direction == TutorialBounds::ARROW) return addToPlaces(TutorialArrow::pointingAt(bound.place));
     const auto hand = HandComponent::pointingAt(bound.place, bound.direction);
     addToPlaces(hand);
-    keepOff(hand->bounds(this));
+    const Rectangle pointing = hand->bounds(this);
+    if (!keepOff(pointing.united(bound.place))) keepOff(pointing);
 }
 
-/// Where a hand points depends on the stage's height, the box's usual place doesn't.
-void Tutorial::keepOff(const Rectangle& hand) {
+/// Where a lit place lies and a hand points depends on the stage's height, the box's usual place doesn't.
+bool Tutorial::keepOff(const Rectangle& area) {
     constexpr double GAP = 10;
     const Rectangle box = _box->bounds(this);
-    if (box.intersected(hand).isEmpty()) return;
-    const bool isBelow = box.y + box.height / 2 > hand.y + hand.height / 2;
-    _box->setY(isBelow ? hand.bottom() + GAP : hand.y - GAP - box.height);
+    if (box.intersected(area).isEmpty()) return true;
+    const bool isBelow = box.y + box.height / 2 > area.y + area.height / 2;
+    const double top = isBelow ? area.bottom() + GAP : area.y - GAP - box.height;
+    if (top < 0 || top + box.height > LatticeUtils::stageSize().value_or(Point()).y) return false;
+    _box->setY(top);
+    return true;
 }

@@ -35,7 +35,8 @@ protected:
     void addIndicator(const KXGETutorialBound& bound) override;
 
 private:
-    void keepOff(const Rectangle& hand);
+    /// False when there is no room beside it.
+    bool keepOff(const Rectangle& area);
 
     TutorialStep _step;
     TutorialBoundsPtr _bounds;
