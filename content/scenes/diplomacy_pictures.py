@@ -88,12 +88,19 @@ def background(width=720, height=980):
     return canvas.picture()
 
 
-def ground():
-    """Continues the background to the foot of the tallest screen."""
-    canvas = Canvas(8, 64, 1)
-    canvas.paint(
-        numpy.ones_like(canvas.alpha), mix(mix(NIGHT, SPACE, 0.4), DUSK, 0.3 * (1 - canvas.rows()[..., None]))
-    )
+def ground(width=900, height=760):
+    """Continues the background to the foot of the tallest screen. Its upper end is plain: there the two overlap."""
+    random = numpy.random.default_rng(12)
+    canvas = Canvas(width, height, 1)
+    rows = canvas.rows()
+    canvas.paint(numpy.ones_like(rows), mix(NIGHT, SPACE, 0.4))
+    canvas.shade(numpy.clip(canvas.distance(width / 2, -351, 0.9) / 560 - 0.45, 0, 0.6))
+    cells = [(210, 235, 14), (455, 170, 15), (690, 250, 14), (330, 380, 13), (570, 390, 13)]
+    arms = net(canvas, random, cells, 4.2) * numpy.clip((rows * height - 66) / 60, 0, 1)
+    canvas.paint(numpy.clip(canvas.blur(arms, 7) * 1.8, 0, 1), mix(LIGHT, DUSK, 0.3), 0.3)
+    canvas.paint(arms, mix(LIGHT, WHITE, 0.35), 0.5)
+    for x, y, size in cells:
+        canvas.paint(numpy.clip(1 - canvas.distance(x, y) / (size * 2.6), 0, 1) ** 2, WHITE, 0.6)
     return canvas.picture()
 
 
