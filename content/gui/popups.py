@@ -147,10 +147,12 @@ def separator(item):
 
 @makes("shadow_slide_{left,right}")
 def night(item):
-    """Names that leave the strip over the stars vanish in the dark before they are cut."""
+    """Names that leave the strip over the stars vanish in the dark before they are cut. It has no edge itself."""
     canvas = Canvas(*item.size, 1)
     outwards = canvas.columns() if item.name.endswith("right") else 1 - canvas.columns()
-    canvas.paint(numpy.clip(outwards * 1.5, 0, 1), colour(0x040A1E))
+    rows = canvas.rows()
+    soft = numpy.clip((1 - outwards) * 3.5, 0, 1) * numpy.clip(numpy.minimum(rows, 1 - rows) * 5, 0, 1)
+    canvas.paint(numpy.clip(outwards * 1.5, 0, 1) * soft, colour(0x040A1E))
     return canvas.picture()
 
 

@@ -151,12 +151,13 @@ TEST_F(NavigatorTest, WithoutItsPagesItLeadsToTheMainMenu) {
 
 TEST_F(NavigatorTest, NeighbouringNamesLookInFromBothSides) {
     const auto names = make<SubsContainer>(std::vector<std::string>{"First", "Second", "Third"}, 640);
-    const auto places = [&names](double position) {
+    const auto texts = std::static_pointer_cast<lattice::Sprite>(names->childAt(0));
+    const auto places = [&](double position) {
         names->onScrollChanged(position);
         position = std::max(position, 0.0);
         std::vector<int> edges; // the right one of what leaves to the left, the middle, the left one
         for (int i = 0; i < 3; ++i) {
-            auto& name = *names->childAt(i);
+            auto& name = *texts->childAt(i);
             const double share = i * 640 < position ? 1 : i * 640 == position ? 0.5 : 0;
             edges.push_back(static_cast<int>(std::round(name.x() + share * name.width())));
         }

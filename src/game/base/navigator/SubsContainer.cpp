@@ -13,16 +13,18 @@ constexpr double SHADOW_MARGIN = 38;
 
 void SubsContainer::init() {
     Sprite::init();
+    const auto names = make<Sprite>();
+    addChild(names);
     for (const std::string& subtitle : _subtitles) {
         const auto text = KXGETextManager::getTextfield("exo_medium_26_white", "left", "center");
         text->setAutoSize("bothDirections");
         text->setText(subtitle);
         _texts.push_back(text);
-        addChild(text);
+        names->addChild(text);
     }
     onScrollChanged(0);
-    setClipRect(Rectangle{TEXT_SHADOW_OVERLAPPING, 0, _stageWidth - 2 * TEXT_SHADOW_OVERLAPPING,
-                          _texts.empty() ? 0 : _texts[0]->height()});
+    names->setClipRect(Rectangle{TEXT_SHADOW_OVERLAPPING, 0, _stageWidth - 2 * TEXT_SHADOW_OVERLAPPING,
+                                 _texts.empty() ? 0 : _texts[0]->height()});
     const auto left = make<lattice::Image>(VXAssetsManager::getTextureFromGui("shadow_slide_left"));
     left->setX(SHADOW_MARGIN);
     addChild(left);
