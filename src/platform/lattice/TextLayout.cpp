@@ -30,11 +30,21 @@ bool canBreak(char32_t before, char32_t after) {
     return canBeFirst(after) && NOT_LAST.find(before) == std::u32string_view::npos;
 }
 
-/// Where to break a line instead, lest the last one of an ideographic paragraph hold a single letter.
-std::size_t withCompany(std::size_t at, std::size_t begin, std::u32string_view text) {
+/// Scripts without blanks break nearly anywhere. The last line of their paragraphs begins with a sentence
+/// where it can, and never holds a single letter.
+std::size_t betterBreak(std::size_t at, std::size_t begin, std::u32string_view text,
+                        const std::vector<double>& advances, double room) {
+    constexpr std::u32string_view ENDS = U"。！？：；\u3000";
     if (!isIdeographic(text[at - 1]) && !isIdeographic(text[at])) return at;
     const auto* const rest = text.begin() + at;
-    if (std::count_if(rest, std::find_if(rest, text.end(), isLineEnd), canBeFirst) > 1) return at;
+    const auto* const end = std::find_if(rest, text.end(), isLineEnd);
+    auto i = static_cast<std::size_t>(end - text.begin());
+    for (double width = 0; --i > begin;) {
+        width += advances[i];
+        if (width > room) break;
+        if (i <= at && ENDS.find(text[i - 1]) != ENDS.npos && canBreak(text[i - 1], text[i])) return i;
+    }
+    if (std::count_if(rest, end, canBeFirst) > 1) return at;
     std::size_t earlier = at - 1;
     while (earlier > begin && !canBreak(text[earlier - 1], text[earlier]))
         --earlier;
@@ -111,7 +121,8 @@ void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrap
         }
         if (i > begin && canBreak(_text[i - 1], _text[i])) lastBreak = i;
         if (wrapWidth && x + _advances[i] > *wrapWidth + 0.01 && i > begin && !isBlank(_text[i])) {
-            const std::size_t at = withCompany(lastBreak > begin ? lastBreak : i, begin, _text);
+            const std::size_t at =
+                betterBreak(lastBreak > begin ? lastBreak : i, begin, _text, _advances, *wrapWidth);
             endLine(at, indent, true);
             indent = 0;
             startLine(at);
