@@ -9,9 +9,8 @@ from heroes.pictures import HEROES
 from items.packs import emblem
 from ships.pictures import seen
 from style.canvas import Canvas
-from style.colours import CYAN, ICE, LIGHT, LINE, METAL, PURPLE, RED, RIVAL, WHITE, Ramp, colour, mix
+from style.colours import CYAN, LIGHT, LINE, METAL, PURPLE, RED, RIVAL, WHITE, Ramp, colour, mix
 from style.effects import lightning, strike
-from style.lettering import letters
 from style.sculpture import Part, Sculpture
 from style.shapes import cut_box, inset
 from style.solids import ball, egg, slab, within, without
@@ -79,35 +78,34 @@ def versus(item):
     return framed(item, scene, VERSUS, RIVAL)
 
 
-NAMES = {
-    "vey": ("VEY", CYAN, LIGHT, "solvanteer-1", (TIDE, DUSK)),
-    "zor": ("ZOR", RED, RIVAL, "solvanteer-d-1", (EMBER, DUSK)),
+SIDES = {
+    "vey": (CYAN, LIGHT, "solvanteer-1", (TIDE, DUSK)),
+    "zor": (RED, RIVAL, "solvanteer-d-1", (EMBER, DUSK)),
 }
 
 
 @makes("btn_{vey,zor}")
 def side(item):
-    name, ramp, light, ship, ramps = NAMES[item.name.split("_")[1]]
-    scene = sky(*item.size, 121 if name == "VEY" else 131, *ramps, detail=2)
+    name = item.name.split("_")[1]
+    ramp, light, ship, ramps = SIDES[name]
+    scene = sky(*item.size, 121 if name == "vey" else 131, *ramps, detail=2)
     scene.colours = scene.colours * 0.85 + light * 0.1
     flown(scene, ship, 364, 92, 56, turn=14, tilt=-6)
     shade = numpy.clip(1.1 - scene.columns() * 2.2, 0, 0.85)
     scene.colours = mix(scene.colours, ramp[0], shade[..., None])
     emblem(scene, 74, 92, 48, ramp)
-    letters(scene, name, 190, 94, 66, ICE, spacing=0.06)
     return framed(item, scene, cut_box(3, 3, 494, 182, 24), light)
 
 
 @makes("title_{vey,zor}")
 def title(item):
-    name, ramp, light, *_ = NAMES[item.name.split("_")[1]]
+    ramp, *_ = SIDES[item.name.split("_")[1]]
     canvas = Canvas(*item.size)
     outline = [(30, 12), (286, 12), (298, 32), (286, 54), (30, 54)]
     body = canvas.polygon(outline)
     canvas.shadow(body, 0, 2, 2)
     canvas.solid(body, METAL, bevel=3, brightness=0.4, contrast=0.6)
     canvas.paint(canvas.polygon(inset(outline, 4)), ramp.at(0.42 - 0.35 * canvas.columns()))
-    letters(canvas, name, 172, 33, 36, ICE, spacing=0.2)
     emblem(canvas, 32, 32, 29, ramp)
     return canvas.picture()
 

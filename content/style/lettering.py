@@ -1,4 +1,4 @@
-"""Words in pictures: the game's name and the few that no text can replace."""
+"""The game's name in pictures. All other words are texts, in the player's language."""
 
 from functools import cache
 from pathlib import Path

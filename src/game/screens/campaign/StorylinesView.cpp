@@ -5,6 +5,7 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/pictures/ImageTile.h"
+#include "game/gui/text/coverWord.h"
 #include "game/rules/lookups.h"
 #include "game/screens/campaign/ActGroupItemRenderer.h"
 #include "platform/core/Chance.h"
@@ -99,6 +100,8 @@ void StorylinesView::drawInitialUI() {
 
 StorylinesView::Story StorylinesView::addStory(const Panel& panel) {
     constexpr double LIST_HEIGHT = 246;
+    constexpr double NAME_SIZE = 34, NAME_ROOM = 190;
+    constexpr Point NAME_PLACE{172, 33}; // on the ribbon
     const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
     box->setSize(stageWidth(), panel.height);
     getFloatingAnchorLayoutGroup(panel.band, 2)->addChild(box, {.verticalCenter = 0});
@@ -110,10 +113,13 @@ StorylinesView::Story StorylinesView::addStory(const Panel& panel) {
 
     // All but the first story share the second panel.
     const auto records = std::make_shared<controls::ListCollection>();
-    for (const auto& campaign : templates().getCampaigns())
-        if ((campaign->id == VEY.campaign) == (&panel == &VEY))
-            for (const auto& act : campaign->acts)
-                records->add(Value::newTable({{"act", act}, {"campaign", campaign->id}}));
+    std::string name;
+    for (const auto& campaign : templates().getCampaigns()) {
+        if ((campaign->id == VEY.campaign) != (&panel == &VEY)) continue;
+        if (name.empty()) name = campaign->name;
+        for (const auto& act : campaign->acts)
+            records->add(Value::newTable({{"act", act}, {"campaign", campaign->id}}));
+    }
     story.acts =
         make<ListWithRenderers>([assets = assetManager()] { return make<ActGroupItemRenderer>(assets); },
                                 controls::HorizontalLayout{.gap = 30,
@@ -129,7 +135,9 @@ StorylinesView::Story StorylinesView::addStory(const Panel& panel) {
     story.acts->setCollection(records);
     box->addChild(story.acts, {.top = panel.listTop, .horizontalCenter = 0});
 
-    story.title = make<lattice::Image>(texture(panel.title));
+    story.title = make<lattice::Sprite>();
+    story.title->addChild(make<lattice::Image>(texture(panel.title)));
+    story.title->addChild(coverWord(name, NAME_SIZE, NAME_ROOM, NAME_PLACE));
     box->addChild(story.title, {.left = panel.titlePlace.x, .top = panel.titlePlace.y});
     return story;
 }

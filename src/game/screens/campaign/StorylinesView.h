@@ -18,7 +18,7 @@ protected:
     void onDispose() override;
 
     struct Story {
-        lattice::ImagePtr title;
+        lattice::SpritePtr title;
         std::shared_ptr<BGInterferenceImage> ground;
         ListWithRenderersPtr acts;
     };

@@ -6,6 +6,8 @@
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/popups/account/AccountEvents.h"
+#include "game/gui/text/coverWord.h"
+#include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
@@ -36,10 +38,14 @@ void PopupSelectCampaign::drawInitialUI() {
 }
 
 void PopupSelectCampaign::addCampaigns() {
+    constexpr double NAME_SIZE = 62, NAME_ROOM = 118;
+    constexpr Point NAME_PLACE{188, 94}; // between the emblem and the ship
     for (const std::string generation :
          {GlobalConstants::CAMPAING_TYPE_VEY, GlobalConstants::CAMPAING_TYPE_ZOR}) {
         const auto button = skinnedButton("btn_" + generation, _pictures);
         button->addEventListener("triggered", this, [this, generation] { choose(generation); });
+        button->addChild(
+            coverWord(templates().getCampaignById(generation)->name, NAME_SIZE, NAME_ROOM, NAME_PLACE));
         button->setAlpha(0);
         fadeAnimation(button, 1, 1);
         _column->addChild(button);
