@@ -1,6 +1,7 @@
 #include "game/gui/tiles/DailyRewardItemComponent.h"
 
 #include "engine/text/KXGETextManager.h"
+#include "game/gui/util/fit.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Texture.h"
@@ -17,6 +18,7 @@ void DailyRewardItemComponent::drawFullComponent() {
 }
 
 void DailyRewardItemComponent::drawSmallComponent() {
+    constexpr double LABEL_ROOM = 104; // before the popup's frame
     const auto picture = make<lattice::Image>(texture(_info.textureName));
     if (picture->texture()) picture->setScale(SMALL_SIZE / std::max(picture->width(), picture->height()));
     picture->setPosition((SMALL_SIZE - picture->width()) / 2, (SMALL_SIZE - picture->height()) / 2);
@@ -26,6 +28,7 @@ void DailyRewardItemComponent::drawSmallComponent() {
     const auto label = KXGETextManager::getTextfield("exo_medium_18_white", "center");
     label->setAutoSize("bothDirections");
     label->setText(_info.label);
+    fitWidth(label, LABEL_ROOM);
     label->setPosition((SMALL_SIZE - label->width()) / 2, SMALL_SIZE);
     addChild(label);
 }
