@@ -7,6 +7,7 @@
 #include "platform/lattice/Shape.h"
 #include "platform/lattice/TextField.h"
 #include "platform/lattice/Texture.h"
+#include "platform/runtime/Application.h"
 
 #include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
@@ -196,6 +197,8 @@ int main(int count, char** arguments) {
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     if (SDL_Init(SDL_INIT_VIDEO)) return 1;
+    const auto application = make<runtime::Application>( // texts ask it for the player's language
+        runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
 }
