@@ -57,7 +57,7 @@ controls::LayoutGroupPtr PopupPackProbabilities::createLine(const std::array<std
         text->setText(cells[i]);
         cell->addChild(text, i == 0 ? controls::Anchors{.left = 0, .verticalCenter = 0}
                                     : controls::Anchors{.horizontalCenter = 0, .verticalCenter = 0});
-        fitWidth(text, cell->width() - 6);
+        fitWidth(text, cell->width() - 14); // words of neighbouring columns stay apart
         line->addChild(cell);
     }
     return line;
