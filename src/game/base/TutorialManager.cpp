@@ -200,4 +200,5 @@ void TutorialManager::markTutorialAsFinished(const std::string& tutorialKey) {
 void TutorialManager::unmarkGroup(std::string_view groupKey) {
     for (const char* key : Keys::keysOfGruop(groupKey))
         unmarkTutorial(key);
+    unmarkTutorial(std::string(groupKey)); // or its first step isn't shown again
 }

@@ -55,7 +55,8 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
     EXPECT_FALSE(tutorials->isEndedSynchronousTutorial());
     finish(Keys::GROUP_01_FIRST_MISSION);
     EXPECT_EQ(resume(), "scenes vey-1-1") << "it was lost";
-    EXPECT_FALSE(data().isTutorialFinished(Keys::TUTORIAL_01_01_FIRST_MATCH_3)) << "and is explained again";
+    for (const std::string key : {Keys::TUTORIAL_01_01_FIRST_MATCH_3, Keys::GROUP_01_FIRST_MISSION})
+        EXPECT_FALSE(data().isTutorialFinished(key)) << key << " is explained again";
 
     play("{'vey-1-1': {'numCompleted': 1}}");
     EXPECT_EQ(resume(), "rewards_game vey-1-1");
@@ -141,7 +142,7 @@ TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {
     EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_STATS), Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS);
     EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), Keys::TUTORIAL_05_01_MAIN_MENU);
 
-    tutorials->markTutorialAsFinished(Keys::TUTORIAL_GAME_DIPLOMACY_03_01);
+    finish(Keys::GROUP_GAME_03_DIPLOMACY);
     EXPECT_EQ(ask(Manager::CALLED_BY_GAME_DIPLOMACY), Keys::TUTORIAL_GAME_DIPLOMACY_03_01)
         << "a lost first talk is explained again";
 
