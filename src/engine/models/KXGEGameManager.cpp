@@ -17,8 +17,13 @@ void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed&
     };
     const auto apply = [=] {
         if (rule.change) rule.change();
-        getModel<KXGESavegameModel>()->updateSavegame(
-            finish, [=] { refuse({}); }, rule.remoteSync);
+        const auto savegames = getModel<KXGESavegameModel>();
+        const auto fail = [=] { refuse({}); };
+        // A change that needs no answer has happened all the same: the back end hears of it with the next
+        // save.
+        const auto keep = [=] { savegames->updateSavegame(finish, fail, false); };
+        const bool needsAnswer = rule.request || !rule.change;
+        savegames->updateSavegame(finish, needsAnswer ? Done(fail) : Done(keep), rule.remoteSync);
     };
     rule.request ? rule.request(apply, refuse) : apply();
 }

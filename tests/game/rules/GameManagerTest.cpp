@@ -106,6 +106,15 @@ TEST_F(GameManagerTest, AFailedRequestChangesNothingAndAFailedSaveKeepsTheChange
     EXPECT_EQ(dovan().currentLevel(), 2) << "it is paid";
 }
 
+TEST_F(GameManagerTest, WhatNeedsNoAnswerHappensWithoutOne) {
+    rules->addHeroToTemplate(TESSIK_CARD, done, failed);
+    backEnd->requests.back().fail();
+    EXPECT_EQ(outcome, "done");
+    startAgain();
+    EXPECT_TRUE(data().getHero("tessik-1"));
+    EXPECT_THAT(data().pendingHeroes, IsEmpty());
+}
+
 TEST_F(GameManagerTest, ALevelCostsItsPriceAndKeepsTheWounds) {
     savegames->saveGame()->basicCoins = 40;
     dovan().setCurrentHP(60);
