@@ -31,8 +31,9 @@ def first_splash(item):
 
 @makes("splash_tavrune")
 def second_splash(item):
+    """As high as the highest phone; others show its middle."""
     canvas = sky(*item.size, 61, TIDE, DUSK, detail=1, glow=0.8)
-    planet(canvas, 320, 1260, 460, Ramp(0x04102C, 0x0A2E60, 0x1C6CA8, 0x70C0E0, 0xF0FFFF), 12)
+    planet(canvas, 320, item.height / 2 + 692, 460, Ramp(0x04102C, 0x0A2E60, 0x1C6CA8, 0x70C0E0, 0xF0FFFF), 12)
     mark = Canvas(*item.size, 2)
     emblem(mark, 320, item.height / 2, 130, CYAN)  # grows out of the first splash
     canvas = over(canvas, mark)
