@@ -12,6 +12,7 @@
 #include "game/screens/campaign/ChapterGroupItemRenderer.h"
 #include "game/screens/versus/VersusList.h"
 #include "localization/Locale.h"
+#include "platform/lattice/Quad.h"
 #include "platform/lattice/Scale3Image.h"
 #include "platform/tween/Tweening.h"
 
@@ -93,7 +94,7 @@ void ActView::drawEdges() {
 }
 
 void ActView::drawHeader() {
-    constexpr double CUT = 16, MARGIN = 12;
+    constexpr double CUT = 16, MARGIN = 12, GAP = 14;
     const auto band = make<PolygonGraphic>(HEADER.width, HEADER.height,
                                            std::vector<Point>{{0, 0},
                                                               {HEADER.width, 0},
@@ -108,9 +109,12 @@ void ActView::drawHeader() {
     _header = make<controls::LayoutGroup>(controls::HorizontalLayout{.verticalAlign = Align::CENTER});
     _header->setTouchable(false);
     _header->setHeight(HEADER.height);
+    const auto separate = [&] { _header->addChild(make<lattice::Quad>(GAP, 1, 0, 0)); };
     addHeaderText("exo_semibold_30", act->name);
+    separate();
     addHeaderText("exo_medium_20_white", translate("mission"));
     _missionsCounter = addHeaderText("exo_medium_24_blue");
+    separate();
     addHeaderText("exo_medium_20_white", translate("rewards"));
     _rewardsCounter = addHeaderText("exo_medium_24_blue");
     addChild(_header);
