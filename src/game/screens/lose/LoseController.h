@@ -11,7 +11,7 @@ public:
 
 protected:
     void initializeViewEvents() override;
-    void onSavegameUpdated() override { view()->updateUI(); }
+    void onSavegameUpdated() override;
 
 private:
     void onLoseBack();
