@@ -88,10 +88,13 @@ int KXGEGameController::turn() {
 void KXGEGameController::onTurnChanged() {
     if (const auto rules = findModel<KXGEGameManager>()) rules->updateMatch(_gameModel->game());
     if (losesTurn()) return;
-    launchCounters(kxEngine()->updateModifiersGemsOnTurn(), guard(this, [this] {
-                       _gameModel->evaluateChangeTurn(kxEngine()->gems());
-                       kxEngine()->isFinished() ? onGameFinished() : startMove();
-                   }));
+    launchCounters(kxEngine()->updateModifiersGemsOnTurn(),
+                   guard(this, [this] { beginTurn(guard(this, [this] { startMove(); })); }));
+}
+
+void KXGEGameController::beginTurn(Callback<> onComplete) {
+    _gameModel->evaluateChangeTurn(kxEngine()->gems());
+    kxEngine()->isFinished() ? onGameFinished() : onComplete();
 }
 
 bool KXGEGameController::losesTurn() {
@@ -123,8 +126,7 @@ void KXGEGameController::endTurn() {
     if (turn() == KXPlayer::USER && _gameModel->evaluateRivalPowers()) {
         // What they do belongs to the rival's turn, so nothing of the player's may be left over.
         kxEngine()->changeTurnToAI();
-        _gameModel->evaluateChangeTurn(kxEngine()->gems());
-        return kxEngine()->isFinished() ? onGameFinished() : onRivalPowerLaunched();
+        return beginTurn(guard(this, [this] { onRivalPowerLaunched(); }));
     }
     if (turn() == KXPlayer::USER) _gameModel->adjustEngineAI();
     changeTurn();

@@ -36,6 +36,8 @@ protected:
 
     // Turns
     virtual void onTurnChanged();
+    /// The rules begin the turn of the side that is to move. Nothing follows when that ends the match.
+    virtual void beginTurn(Callback<> onComplete);
     virtual void startMove();
     virtual void onGemsMatched(Event& event);
     virtual void onTurnFinished();

@@ -9,6 +9,12 @@
 
 using namespace GlobalConstants;
 
+namespace {
+
+constexpr double POISON_SECONDS = 0.8;
+
+}
+
 GameController::GameController() {
     tag = Constants::TAG_FIGHT_SCREEN;
     hasHeader = hasBackBtn = false;
@@ -88,6 +94,14 @@ void GameController::runSynchronousProcess(Callback<> success, Callback<>) {
 
 void GameController::onTurnChanged() {
     if (!_isGameFinished) BaseScreenControler::onTurnChanged();
+}
+
+/// Poison is seen before powers begin, which hold the cards still.
+void GameController::beginTurn(Callback<> onComplete) {
+    _hasPoisonActed = false;
+    BaseScreenControler::beginTurn(guard(this, [this, onComplete] {
+        _hasPoisonActed ? callLater(POISON_SECONDS, [onComplete] { onComplete(); }) : onComplete();
+    }));
 }
 
 void GameController::startMove() {
@@ -203,6 +217,7 @@ void GameController::onHeroUnParalyzed(Event& event) {
 }
 
 void GameController::onHeroBehaviorLaunched(Event& event) {
+    _hasPoisonActed = true;
     gameView().showBehaviorLaunched(event.data.at(0).object<KXGEHeroVO>(),
                                     event.data.at(1).object<KXGEHeroBehavior>());
 }

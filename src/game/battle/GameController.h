@@ -38,6 +38,7 @@ protected:
 
     // Turns
     void onTurnChanged() override;
+    void beginTurn(Callback<> onComplete) override;
     void startMove() override;
     /// After all that happens by itself when the turn begins.
     virtual void beginMove();
@@ -93,6 +94,7 @@ private:
     void onResolutionFailed(const std::string& code);
     void onGameFinishedComplete();
 
+    bool _hasPoisonActed = false; // in this turn
     bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
     bool _hasGenerateSpecialGemInTurn = false; // earns another move
     Callback<> _onPassivePowerLaunchedCallback;

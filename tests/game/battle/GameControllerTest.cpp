@@ -86,6 +86,7 @@ TEST(GameControllerTest, WhatTheRivalsPowersDoIsPartOfItsOwnTurn) {
     power->powerEffectsByLevel[1] = level;
     rival->powers = {make<KXGEPowerVO>(power, 1)};
     rules->game()->addEnergy(false, "blue", 10);
+    rival->behaviorsCollection.addBehavior(make<KXGEHeroBehavior>(KXGEHeroBehavior::POISONED, 1, -1));
     const auto token = make<KXGEAttackModifier>();
     token->value = -8;
     board.gemAt({0, 0})->setModifier(token);
@@ -98,6 +99,8 @@ TEST(GameControllerTest, WhatTheRivalsPowersDoIsPartOfItsOwnTurn) {
     hits.clear();
     board.setEnabled(false);
     board.endOfTurn();
+    EXPECT_TRUE(hits.empty()) << "The poison is seen first";
+    battle.battle.step(1);
     ASSERT_FALSE(hits.empty());
     EXPECT_EQ(hits[0], rival->totalDamageForType("disparo_debil"));
     battle.battle.step(20); // it has moved
