@@ -130,9 +130,7 @@ void BoxStats::drawLevelUp() {
 void BoxStats::updateUI() {
     const KXGEHeroVO& unit = *_model->unit;
     showInfo(unit);
-    _levelUpBtn->updateQuantity(toText(unit.pxForNextLevel()));
-    _levelUpBtn->setVisible(!_model->isPending &&
-                            unit.currentLevel() < unit.getMaxLevelByEvolution(unit.maxEvolutions()));
+    offerNextLevel(unit);
     _level->setText(toText(unit.currentLevel()));
     for (const auto& gem : _gems) {
         gem->gemDamage.damage = unit.damageForType(gem->gemDamage.id);
@@ -147,6 +145,12 @@ void BoxStats::updateUI() {
 void BoxStats::showInfo(const KXGEHeroVO& unit) {
     _info->setText(infoOf(unit));
     fitWidth(_info, BOX_DETAIL_WIDTH - 2 * MARGIN);
+}
+
+void BoxStats::offerNextLevel(const KXGEHeroVO& unit) {
+    _levelUpBtn->updateQuantity(toText(unit.pxForNextLevel()));
+    _levelUpBtn->setVisible(!_model->isPending &&
+                            unit.currentLevel() < unit.getMaxLevelByEvolution(unit.maxEvolutions()));
 }
 
 void BoxStats::updateItemsHeal() {
@@ -183,6 +187,7 @@ void BoxStats::playLevelUpAnimation(Callback<> complete) {
     const auto raised = _model->currentUnit();
     if (!raised) return complete();
     _isHealthAnimated = true;
+    offerNextLevel(*raised); // a finger that comes down during the animation pays what it sees
     _level->setText(toText(raised->currentLevel()));
     _boxContainer->validate(); // a narrower number stands elsewhere, and the effects stand over it
     _card->playLevelUpAnimation();

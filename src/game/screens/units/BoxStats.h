@@ -58,6 +58,7 @@ private:
     void drawLevelUp();
     void updateHealth();
     void showInfo(const KXGEHeroVO& unit);
+    void offerNextLevel(const KXGEHeroVO& unit);
 
     lattice::SpritePtr addHolderAt(const lattice::DisplayObjectPtr& place);
     /// Those that come after the card and the gems.

@@ -32,7 +32,7 @@ struct UnitDetailTest : UnitScreensTest {
 
 }
 
-TEST_F(UnitDetailTest, ALevelUpCountsEveryChangedGemAndThenShowsTheNewPrice) {
+TEST_F(UnitDetailTest, ALevelUpShowsTheNewPriceAndCountsEveryChangedGem) {
     open(data().getHero("dovan-1"));
     const auto box = findShown<BoxCharacterStats>(screen->view());
     const int price = dovan().pxForNextLevel();
@@ -41,10 +41,16 @@ TEST_F(UnitDetailTest, ALevelUpCountsEveryChangedGemAndThenShowsTheNewPrice) {
     RulesTest::accept();
     run(0.4);
     EXPECT_THAT(shownTexts(box), Contains("2"));
-    box->dispatchEvent("event_level_up", true);
-    EXPECT_THAT(RulesTest::accept(), testing::IsEmpty()) << "nobody pays a price that isn't shown yet";
-    run(3);
+    std::vector<std::string> amounts;
+    forEachShown(box, [&](const auto& shown) {
+        if (const auto text = std::dynamic_pointer_cast<KXGETextField>(shown))
+            amounts.push_back(text->text());
+    });
     EXPECT_NE(dovan().pxForNextLevel(), price);
+    EXPECT_THAT(amounts, Contains(toText(dovan().pxForNextLevel())));
+    box->dispatchEvent("event_level_up", true);
+    EXPECT_THAT(RulesTest::accept(), testing::IsEmpty()) << "one level after the other";
+    run(3);
     const int health = dovan().maxHP();
     EXPECT_THAT(shownTexts(box), Contains(toText(health) + "/" + toText(health)));
 }
