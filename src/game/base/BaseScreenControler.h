@@ -101,6 +101,8 @@ protected:
 
     /// The player holds a card of the unit's template, which pays for its next evolution.
     static bool hasEvolveCard(const KXGEHeroVOPtr& hero);
+    /// There are points for the unit's powers, and one that they can raise.
+    static bool canRaisePower(const KXGEHeroVO& unit);
     /// The rivals are so much stronger that the player should be asked first.
     static bool isUnbalancedGame(const KXGEChapterTemplatePtr& chapter, const GameManager::Units& heroes,
                                  const GameManager::Units& rivals);

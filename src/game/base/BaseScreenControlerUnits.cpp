@@ -38,6 +38,13 @@ bool BaseScreenControler::hasEvolveCard(const KXGEHeroVOPtr& hero) {
     return hero && rosterOf(*hero).hasCardOf(hero->templateID());
 }
 
+bool BaseScreenControler::canRaisePower(const KXGEHeroVO& unit) {
+    return unit.availablePowerLevels() > 0 &&
+           std::ranges::any_of(unit.powers, [](const KXGEPowerVOPtr& power) {
+               return std::size_t(power->level) < power->powerTemplate()->powerEffectsByLevel.size();
+           });
+}
+
 bool BaseScreenControler::isUnbalancedGame(const KXGEChapterTemplatePtr& chapter,
                                            const GameManager::Units& heroes,
                                            const GameManager::Units& rivals) {

@@ -65,7 +65,10 @@ void BaseDetailController::onUpgradeHero() {
                                                  roster.names.upgrade + (":" + unit->templateID()), "", unit);
             },
         .animation = [this](Callback<> complete) { detailView().playUpgrateAnimation(complete); },
-        .onRefreshed = [this] { detailView().showPopupUpgrade(); },
+        .onRefreshed =
+            [this] {
+                if (canRaisePower(*detail().heroVO)) detailView().showPopupUpgrade();
+            },
         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
     });
 }

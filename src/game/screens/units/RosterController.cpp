@@ -110,7 +110,7 @@ void RosterController::addPending(const std::string& cardId) {
          .onRefreshed =
              [this, isOwned, id] {
                  const auto evolved = isOwned ? roster().getUnit(id) : nullptr;
-                 if (evolved) rosterView().showPopupUpgrade(*evolved);
+                 if (evolved && canRaisePower(*evolved)) rosterView().showPopupUpgrade(*evolved);
              },
          .onEnd = tellAdded}); // it may have been added though the back end hasn't heard of it
 }

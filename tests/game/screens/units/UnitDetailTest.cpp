@@ -68,8 +68,11 @@ TEST_F(UnitDetailTest, OneTapIsOneEvolutionAtThePriceShown) {
     run(4);
     EXPECT_NE(acceptPopup(), "none");
     savegames->saveGame()->premiumCoins = 1000;
+    for (const auto& power : dovan().powers)
+        power->level = int(power->powerTemplate()->powerEffectsByLevel.size());
     EXPECT_THAT(tap(), Contains("upgradeHero"));
     run(4);
+    EXPECT_EQ(acceptPopup(), "none") << "there is nothing to spend points on";
 }
 
 TEST_F(UnitDetailTest, AnOwnedHeroIsReadAnewAndACardKeepsWhatItShows) {
