@@ -1,5 +1,7 @@
 #include "platform/lattice/TextLayout.h"
 
+#include <numeric>
+
 namespace lattice {
 
 namespace {
@@ -49,6 +51,22 @@ std::size_t betterBreak(std::size_t at, std::size_t begin, std::u32string_view t
     while (earlier > begin && !canBreak(text[earlier - 1], text[earlier]))
         --earlier;
     return earlier > begin ? earlier : at;
+}
+
+/// The same for scripts with blanks, lest the last line hold a single word. A short line stays as it is.
+std::size_t withAnotherWord(std::size_t at, std::size_t begin, std::u32string_view text,
+                            const std::vector<double>& advances, double room) {
+    constexpr int WORDS_THAT_STAY = 3;
+    if (isIdeographic(text[at - 1]) || isIdeographic(text[at])) return at;
+    const auto* const end = std::find_if(text.begin() + at, text.end(), isLineEnd);
+    if (std::any_of(text.begin() + at, end, isBlank)) return at;
+    std::size_t earlier = at - 1;
+    while (earlier > begin && !isBlank(text[earlier - 1]))
+        --earlier;
+    if (std::count_if(text.begin() + begin, text.begin() + earlier, isBlank) < WORDS_THAT_STAY) return at;
+    const double width =
+        std::accumulate(advances.begin() + earlier, advances.begin() + (end - text.begin()), 0.0);
+    return width <= room ? earlier : at;
 }
 
 }
@@ -121,8 +139,9 @@ void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrap
         }
         if (i > begin && canBreak(_text[i - 1], _text[i])) lastBreak = i;
         if (wrapWidth && x + _advances[i] > *wrapWidth + 0.01 && i > begin && !isBlank(_text[i])) {
-            const std::size_t at =
-                betterBreak(lastBreak > begin ? lastBreak : i, begin, _text, _advances, *wrapWidth);
+            std::size_t at = lastBreak > begin ? lastBreak : i;
+            at = betterBreak(at, begin, _text, _advances, *wrapWidth);
+            at = withAnotherWord(at, begin, _text, _advances, *wrapWidth);
             endLine(at, indent, true);
             indent = 0;
             startLine(at);

@@ -36,7 +36,7 @@ TEST_F(TextTest, LongLinesBreakWhereTheirLanguageAllowsIt) {
     for (const auto& [text, expected] :
          {Case{"crystal shards", 8}, Case{"結晶の光が消える。", 4}, Case{"光が消え。る", 3},
           Case{"点击继续”吧了", 3}, Case{"点击说“继续吧", 3}, Case{"小船勿入内。", 3},
-          Case{"走。他来了。", 2}}) {
+          Case{"走。他来了。", 2}, Case{"a b c d e f", 8}}) {
         const auto field = make<TextField>(84, 100, text, FORMAT);
         std::size_t character = 0;
         while (field->characterBounds(character).y == field->characterBounds(0).y)
