@@ -387,8 +387,8 @@ def whole_gloam(width, height):
     planet(canvas, width * 0.5, height * 1.02, width * 0.62, WORLD, 5)
     stage = Stage(
         *sets.shard(0, -2.6, 0, 3.4, sets.VIOLET, 20, 0, 4, 0.4),
-        *sets.ship("solvanteer-1", -3.4, 2.6, 1, 1.2, turn=50, tilt=6),
-        *sets.ship("solvanteer-d-1", 3.4, 2.6, 1, 1.2, turn=130, tilt=6),
+        *sets.ship("solvanteer-1", -1.4, 3.5, 1, 0.78, turn=50, tilt=6),
+        *sets.ship("solvanteer-d-1", 1.4, 2.6, 1, 0.78, turn=130, tilt=6),
         lamps=[Lamp((0, -2.6, 3), colour(0xA858FF) * 2.5, 4), Lamp((0, 1.5, 2), colour(0x60C8FF) * 2, 4)],
         haze=SPACE,
     )
