@@ -8,7 +8,8 @@ using lattice::ALPHA, lattice::SCALE_X;
 namespace {
 
 constexpr double EVOLVE_SECONDS = 0.6, SLOT_SECONDS = 1, COLLAPSE_SECONDS = 0.3;
-constexpr double SELL_ALL_TOP = 36; // in the middle of the cards beside it
+constexpr double SELL_ALL_TOP = 36;   // in the middle of the cards beside it
+constexpr double SELL_ALL_LEFT = -10; // so that all of it is seen beside two of them
 
 }
 
@@ -29,7 +30,7 @@ void UnitItemRenderer::commitData() {
     _container->setInLayout(_card, !isSellAll());
     if (!isSellAll()) return;
     _sellAllButton = make<SellAllButton>(toText(data()["price"].number()));
-    _container->addChild(_sellAllButton, {.left = 0, .top = SELL_ALL_TOP});
+    _container->addChild(_sellAllButton, {.left = SELL_ALL_LEFT, .top = SELL_ALL_TOP});
 }
 
 void UnitItemRenderer::resetDisplay() {
