@@ -8,6 +8,11 @@
 #include "engine/server/KXGEKestrova.h"
 
 void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed& onError) {
+    const auto course = [rule](const Done& done, const Failed& failed) { carryOut(rule, done, failed); };
+    rule.trade ? runOnce(*rule.trade, course, onSuccess, onError) : course(onSuccess, onError);
+}
+
+void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError) {
     const auto refuse = [=](const std::string& code) {
         onError(rule.errors.has(code) ? rule.errors[code] : SERVICE_ERROR);
     };

@@ -187,8 +187,13 @@ protected:
         std::function<void()> report = {};   // to statistics and achievements
         Dictionary<std::string> errors = {}; // for codes of the back end that mean something to the player
         bool remoteSync = true;
+        std::optional<KXGETrade> trade = {};
     };
-    static void run(const Rule& rule, const Done& onSuccess, const Failed& onError);
+    void run(const Rule& rule, const Done& onSuccess, const Failed& onError);
+    /// The back key leads out of a screen that still waits, and the next one shows what was there before. Who
+    /// asks for the same thing again there gets the answer to the first request.
+    void runOnce(const KXGETrade& trade, const Request& request, const Done& onSuccess,
+                 const Failed& onError);
 
     /// ask(&KXGEGameService::sellHero, {.heroId = id}): the save game's id is filled in.
     template <class Service, class Record>
@@ -211,7 +216,8 @@ protected:
                                                                             const Failed& failed) {
                         self->askForTrade(record.tradeId, trade, request, done, failed);
                     },
-                .change = [=, self = shared(this)] { self->closeTrade(record.tradeId, true); }};
+                .change = [=, self = shared(this)] { self->closeTrade(record.tradeId, true); },
+                .trade = trade};
     }
     virtual void deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const;
 
@@ -238,9 +244,17 @@ protected:
     static void increaseAchievement(const std::string& prefix);
 
 private:
+    /// A trade from its request until everybody who asked for it knows its end.
+    struct RunningTrade {
+        KXGETrade trade;
+        std::vector<std::pair<Done, Failed>> askers;
+    };
+
     template <class Service>
     static Service& service();
 
+    static void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
+    bool isCardForSale(const KXGERoster& roster, std::string_view templateId) const;
     void askForTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
                      const Failed& failed);
     void sendTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
@@ -261,6 +275,7 @@ private:
     std::string checkRestrictions(const Ids& required, const Ids& excluded) const;
     double secondsToRecover(const KXGEHeroVO& unit) const;
 
+    std::vector<RunningTrade> _runningTrades;
     std::set<std::string> _tradesAsked; // whose answers may still come
 };
 

@@ -7,6 +7,59 @@
 // What the player buys and sells. Answers get lost, and games end before they come. So each trade has an id:
 // the game stores it with what is to be delivered, the back end with what was paid.
 
+namespace {
+
+bool isSale(const KXGETrade& trade) {
+    return trade.kind == KXGETrade::SALE || trade.kind == KXGETrade::SALE_OF_CARDS;
+}
+
+/// Only one of them can have what the player saw when asking.
+bool excludeEachOther(const KXGETrade& one, const KXGETrade& other) {
+    return (one.kind == other.kind || isSale(one) || isSale(other)) &&
+           std::ranges::any_of(one.targets,
+                               [&](const std::string& id) { return contains(other.targets, id); });
+}
+
+}
+
+void KXGEGameManager::runOnce(const KXGETrade& trade, const Request& request, const Done& onSuccess,
+                              const Failed& onError) {
+    for (RunningTrade& running : _runningTrades) {
+        if (running.trade == trade) {
+            running.askers.emplace_back(onSuccess, onError);
+            return;
+        }
+        if (excludeEachOther(running.trade, trade)) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    }
+
+    _runningTrades.push_back({trade, {{onSuccess, onError}}});
+    const auto end = [trade, self = shared(this)] {
+        const auto ended = std::ranges::find(self->_runningTrades, trade, &RunningTrade::trade);
+        auto askers = std::move(ended->askers);
+        self->_runningTrades.erase(ended);
+        return askers;
+    };
+    request(
+        [end] {
+            for (const auto& [succeed, fail] : end())
+                succeed();
+        },
+        [end](const std::string& error) {
+            for (const auto& [succeed, fail] : end())
+                fail(error);
+        });
+}
+
+bool KXGEGameManager::isCardForSale(const KXGERoster& roster, std::string_view templateId) const {
+    return std::ranges::any_of(_runningTrades, [&](const RunningTrade& running) {
+        return running.trade.kind == KXGETrade::SALE_OF_CARDS &&
+               std::ranges::any_of(running.trade.targets, [&](const std::string& id) {
+                   const auto card = roster.getCard(id);
+                   return card && card->heroTemplateID() == templateId;
+               });
+    });
+}
+
 void KXGEGameManager::askForTrade(const std::string& id, const KXGETrade& trade, const Request& request,
                                   const Done& done, const Failed& failed) {
     const auto earlier = unsettledTrades();

@@ -48,8 +48,10 @@ void KXGEGameManager::addHeroOrShipToTemplate(const KXGERoster& roster, const st
 void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
                                                  Failed onError, bool remoteSync) {
     const Cards cards = mapped(cardIds, [&](const std::string& id) { return roster.getCard(id); });
-    if (!std::ranges::all_of(cards, [](const auto& card) { return isUsable(card, now()); }))
-        return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    const auto isFree = [&](const KXGEPendingHeroVOPtr& card) {
+        return isUsable(card, now()) && !isCardForSale(roster, card->heroTemplateID());
+    };
+    if (!std::ranges::all_of(cards, isFree)) return onError(NOT_POSSIBLE_OPERATION_ERROR);
 
     const auto recruit = [cards, &roster] {
         for (const auto& card : cards) {
@@ -137,6 +139,7 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
     const auto unit = roster.getUnit(id);
     if (!unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (isCardForSale(roster, unit->templateID())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
     const bool hasCard = roster.hasCardOf(unit->templateID());
     if (!hasCard && !canPay(*unit->upgradingCost())) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
@@ -160,7 +163,8 @@ void KXGEGameManager::upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, 
                                                       Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
     const auto card = roster.getCard(cardId);
     const auto unit = card ? roster.getUnit(card->heroTemplateID()) : nullptr;
-    if (!isUsable(card, now()) || !unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (!isUsable(card, now()) || !unit || !unit->canEvolve() || isCardForSale(roster, unit->templateID()))
+        return onError(NOT_POSSIBLE_OPERATION_ERROR);
 
     const auto spendCard = [=, &roster] {
         evolve(roster, unit->id);

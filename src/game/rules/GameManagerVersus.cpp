@@ -101,8 +101,10 @@ KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
 
 void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
                                    Failed onError) {
-    getModel<KXGEKestrova>()->game()->getPVPEventRival(saveGame().id, eventKey, rankingKey, onSuccess,
-                                                       onError);
+    const auto find = [=](const Done& done, const Failed& failed) {
+        getModel<KXGEKestrova>()->game()->getPVPEventRival(saveGame().id, eventKey, rankingKey, done, failed);
+    };
+    runOnce({.kind = KXGETrade::RIVAL, .targets = {eventKey}}, find, onSuccess, onError);
 }
 
 void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,

@@ -95,3 +95,43 @@ TEST_F(TradesTest, ASaveMeanwhileForgetsNothing) {
     EXPECT_EQ(outcome, "done");
     EXPECT_EQ(dovan().currentLevel(), 2);
 }
+
+TEST_F(TradesTest, WhoLeavesTheScreenAndAsksAgainPaysOnce) {
+    const struct {
+        const char* action;
+        Trade trade;
+    } cases[]{
+        {"levelUpHero", [this] { levelUp(); }},
+        {"upgradeHero", [this] { rules->upgrateHero("dovan-1", done, failed); }},
+        {"sellHero", [this] { rules->sellHero("grathok-1", done, failed); }},
+        {"sellHeroes", [this] { rules->sellPendingHeroes(data().pendingHeroes, done, failed); }},
+        {"consumeItem", [this] { rules->recoverHeroesHealth({"grathok-1"}, done, failed); }},
+        {"getPVPEventRival", [this] { rules->getPVPEventRival("dock-brawl", "ranking", done, failed); }},
+    };
+    for (const auto& [action, trade] : cases) {
+        logIn();
+        outcome.clear();
+        trade();
+        trade();
+        const auto actions = accept();
+        EXPECT_EQ(actions.front(), action);
+        EXPECT_EQ(std::ranges::count(actions, action), 1) << action;
+        EXPECT_EQ(outcome, "donedone") << action;
+    }
+    logIn();
+    levelUp();
+    EXPECT_THAT(accept(), ElementsAre("levelUpHero", "save")) << "another wish";
+}
+
+TEST_F(TradesTest, WhatIsBeingSoldServesNothingElse) {
+    const std::string card = data().pendingHeroes.front()->id();
+    data().pendingHeroes.push_back(make<KXGEPendingHeroVO>(dovan().heroTemplate(), 1000));
+    rules->sellPendingHeroes(data().pendingHeroes, done, failed);
+    rules->addHeroToTemplate(card, done, failed);
+    rules->sellPendingHero(card, done, failed);
+    EXPECT_EQ(std::exchange(outcome, ""), "notPossibleOperationnotPossibleOperation");
+    rules->sellHero("dovan-1", done, failed);
+    levelUp();
+    EXPECT_EQ(outcome, "notPossibleOperation");
+    EXPECT_THAT(accept(), ElementsAre("sellHeroes", "sellHero", "save", "save"));
+}

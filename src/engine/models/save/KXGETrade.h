@@ -13,10 +13,11 @@ struct KXGETrade {
     static constexpr auto WEAPON = "weapon";
     static constexpr auto SALE = "sale";
     static constexpr auto SALE_OF_CARDS = "saleOfCards";
-    static constexpr auto PACK = "pack"; // the back end delivers it
+    static constexpr auto PACK = "pack";   // the back end delivers it
+    static constexpr auto RIVAL = "rival"; // in a versus event; likewise
 
     std::string kind = {};
-    std::vector<std::string> targets = {}; // units, cards or a pack
+    std::vector<std::string> targets = {}; // units, cards, a pack or an event
     int value = 0;                         // what the unit reaches
     std::string item = {};
 
