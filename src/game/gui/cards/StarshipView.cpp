@@ -13,6 +13,11 @@ namespace {
 constexpr int ROTATION_FRAMES = 8;
 constexpr double ROTATION_SECONDS = 4; // between two frames
 
+/// Texts stand over the hull, which may have their colour.
+lattice::DisplayObjectPtr textGround(double width, double height) {
+    return make<lattice::Quad>(width, height, 0x001E3A, 0.7);
+}
+
 }
 
 HeroView::Measures StarshipView::defaultMeasures() const {
@@ -33,6 +38,10 @@ void StarshipView::drawParts() {
     // A ship reaches beyond its frame.
     if (_parts.portrait && _parts.corners)
         _cardContainer->setChildIndex(_parts.corners, _cardContainer->childIndex(_parts.portrait.get()));
+    if (!_parts.level) return;
+    const auto ground = textGround(look().level == CardType::LONG_LEVEL ? 128 : 92, 40);
+    _cardContainer->addChildAt(ground, _cardContainer->childIndex(_parts.portraitCopy.get()) + 1);
+    _cardContainer->setAnchors(ground, {.right = 5, .bottom = 5});
 }
 
 void StarshipView::drawPowers() {
@@ -56,8 +65,7 @@ void StarshipView::drawCounters() {
         row->addChild(count);
         return count;
     };
-    // Ships of the same colour may lie below.
-    const auto ground = make<lattice::Quad>(106, 32, 0x001E3A, 0.7);
+    const auto ground = textGround(106, 32);
     ground->setPosition(-8, -2);
     row->addChild(ground);
     row->setInLayout(ground, false);
