@@ -60,7 +60,7 @@ const TutorialStep STEPS[] = {
     {.key = Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES, .texts = 1, .tops = {40}, .waiting = {1}},
     {.key = Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS,
      .texts = 3,
-     .tops = {200, 500, 200},
+     .tops = {200, 500, 500}, // the last below the open menu
      .waiting = {1, 2, 3}},
     {.key = Keys::TUTORIAL_05_01_MAIN_MENU, .texts = 1, .tops = {500}, .waiting = {1}},
     {.key = Keys::TUTORIAL_06_01_STORYLINES, .texts = 1, .tops = {200}, .waiting = {1}},
