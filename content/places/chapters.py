@@ -1,12 +1,18 @@
-"""The still pictures of cut-scenes. What people say there is written across them, so the sides carry nothing."""
+"""The still pictures of cut-scenes. What people say there is written across them, so the sides carry nothing.
+
+Places are arranged for a stage 960 high. What lies above and below is seen on higher ones."""
 
 import zlib
 
+import numpy
+
 from builder import makes
+from builder.catalogue import SCENE_REACH
 from ships.fleet import ship_named
 from style.colours import METAL, Ramp, colour
 from style.solids import box, without
-from style.space import DUSK, EMBER, TIDE, planet, sky
+from style import space
+from style.space import DUSK, EMBER, TIDE
 from style.stage import Camera, Lamp, Stage
 
 from . import sets
@@ -18,6 +24,21 @@ SPACE = colour(0x3A3CA0) * 0.8, 90
 INDOORS = colour(0x2A3A98) * 0.8, 45
 WIDE = Camera((0, -4.4, 10.2), (0, -5.7, 0), 1.05)  # faces stand clear of the speech boxes
 DUST = colour(0x7A3058) * 0.7, 45
+
+
+def sky(width, height, *look):
+    """Space of this size, and how it goes on above and below: its edges meet."""
+    canvas = space.sky(width, height, *look)
+    more = round(height * (SCENE_REACH - 1) / 2)
+    canvas.colours = numpy.pad(canvas.colours, ((more, more), (0, 0), (0, 0)), "wrap")
+    canvas.alpha = numpy.pad(canvas.alpha, ((more, more), (0, 0)), "wrap")
+    canvas.height += 2 * more
+    return canvas
+
+
+def planet(canvas, x, y, *look):
+    """Its place is counted from where the sky began before it went on."""
+    space.planet(canvas, x, y + canvas.height * (1 - 1 / SCENE_REACH) / 2, *look)
 
 
 def toll_space(width, height):
@@ -387,8 +408,8 @@ def whole_gloam(width, height):
     planet(canvas, width * 0.5, height * 1.02, width * 0.62, WORLD, 5)
     stage = Stage(
         *sets.shard(0, -2.6, 0, 3.4, sets.VIOLET, 20, 0, 4, 0.4),
-        *sets.ship("solvanteer-1", -1.4, 3.5, 1, 0.78, turn=50, tilt=6),
-        *sets.ship("solvanteer-d-1", 1.4, 2.6, 1, 0.78, turn=130, tilt=6),
+        *sets.ship("solvanteer-1", -2.5, 2.6, 1, 1.0, turn=50, tilt=6),
+        *sets.ship("solvanteer-d-1", 2.5, 2.6, 1, 1.0, turn=130, tilt=6),
         lamps=[Lamp((0, -2.6, 3), colour(0xA858FF) * 2.5, 4), Lamp((0, 1.5, 2), colour(0x60C8FF) * 2, 4)],
         haze=SPACE,
     )
@@ -521,7 +542,7 @@ def fleet_of_one(width, height):
     canvas = sky(width, height, 48, EMBER, DUSK)
     planet(canvas, width * 0.24, height * 0.78, width * 0.36, WORLD, 5)
     stage = Stage(
-        *sets.ship("solvanteer-d-1", 0.4, -2.0, 0, 2.5, turn=214, tilt=4, roll=6),
+        *sets.ship("solvanteer-d-1", 0.8, -2.0, 0, 2.3, turn=214, tilt=4, roll=6),
         *sets.asteroid(3, -4.6, -5.4, -6, 1.6),
         *sets.asteroid(8, 4.4, 3.6, -2, 1.3),
         lamps=[Lamp((-3, -1, 4), colour(0xFF5040) * 2.5, 4), Lamp((3, 1, 3), colour(0x60A0FF) * 1.6, 4)],
@@ -600,4 +621,5 @@ ANYWHERE = (toll_space, trophy, lost_a_wing)
 def picture(item):
     """Scenes that nobody has written a place for play at one of the known ones."""
     places = PICTURES.get(item.id) or ANYWHERE[zlib.crc32(item.id.encode()) % len(ANYWHERE) :] + ANYWHERE
-    return places[int(item.fields["number"]) - 1](*item.size).picture()
+    width, height = item.size
+    return places[int(item.fields["number"]) - 1](width, round(height / SCENE_REACH)).picture()

@@ -9,8 +9,9 @@ HEROES = ["dovan-1", "tessik-1", "brannor-1", "grathok-1", "pellam-1", "ilsena-1
 SHIPS = ["solvanteer-1", "solvanteer-d-1", "talonwing-1"]
 ITEMS = ["item_heal_hero", "item_heal_ship"]
 
-# Heights of a still cut-scene's pictures, from top to bottom, by scene type
+# Heights of a still cut-scene's pictures on a stage 960 high, from top to bottom, by scene type
 SCENE_PICTURES = {"1": [960], "2": [480, 480], "3": [320, 320, 320], "4": [640, 320], "5": [320, 640]}
+SCENE_REACH = 1.4  # times as high is each picture, so that higher stages see more of it and lose no sides
 
 
 def read_json(path, shown_path):
@@ -105,4 +106,4 @@ def scenes_of(act):
 
 def pictures_of(scene):
     for number, height in enumerate(SCENE_PICTURES.get(scene["type"], []), 1):
-        yield {**scene, "number": number, "size": f"640x{height}"}
+        yield {**scene, "number": number, "size": f"640x{round(height * SCENE_REACH)}"}

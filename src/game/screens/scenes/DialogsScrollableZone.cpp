@@ -25,9 +25,14 @@ void DialogsScrollableZone::init() {
 }
 
 void DialogsScrollableZone::setBackground(const lattice::DisplayObjectPtr& picture) {
+    // Stages up to 1136 enlarge what was drawn for one of 960. Higher ones would lose too much of its sides:
+    // they see more above and below.
+    constexpr double DRAWN_FOR = 960, ENLARGED_UP_TO = 1136;
+    const double stageHeight = LatticeUtils::stageSize().value_or(Point()).y;
     picture->setBlendMode(lattice::BlendMode::NONE);
-    if (picture->height() < height()) picture->setScale(height() / picture->height());
-    picture->setX((width() - picture->width()) / 2);
+    picture->setScale(
+        std::max(std::min(stageHeight, ENLARGED_UP_TO) / DRAWN_FOR, height() / picture->height()));
+    picture->setPosition((width() - picture->width()) / 2, (height() - picture->height()) / 2);
     const auto skin = make<controls::LayoutGroup>(); // takes the zone's size and leaves the picture its own
     skin->addChild(picture);
     setBackgroundSkin(skin);
