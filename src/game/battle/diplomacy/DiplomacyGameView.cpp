@@ -21,7 +21,7 @@ constexpr double WIDTH_COUNTER_VIEW = 206, COUNTER_X_ON_SHORT_STAGE = 50, PAUSE_
                  HERO_POPUP_Y = 80;
 constexpr double BOARD_DELAY = 0.25, PARTS_FADE = 0.4; // seconds
 
-constexpr auto ENTRY_MESH = "neuronas_bg", PARTICLES = "Particles_neuronas";
+constexpr auto ENTRY_MESH = "neuronas_bg", GROUND_MESH = "neuronas_ground", PARTICLES = "Particles_neuronas";
 const prism::FrameRange ENTRANCE{"entrance_animation", 0, 236};
 constexpr int BLEND_FRAMES = 12;
 
@@ -126,6 +126,7 @@ void DiplomacyGameView::initializeView() {
 
     const bool isShort = Constants::heightLowerThanIphone6();
     if (isShort) fitSceneAboveBoard();
+    drawGround();
     _counterView = make<CounterView>(_assetManager);
     _counterView->setX(isShort ? COUNTER_X_ON_SHORT_STAGE : (stageWidth() - WIDTH_COUNTER_VIEW) / 2);
     const DiplomacyGameModel& rules = diplomacyGameModel();
@@ -154,6 +155,23 @@ void DiplomacyGameView::fitSceneAboveBoard() const {
     const Rectangle& whole = scene()->viewport;
     scene()->camera->viewport = Rectangle{0, 0, whole.width, std::ceil(roomAboveBoard() * scale)};
     scene()->camera->setZ(0);
+}
+
+/// The scene's own ground would cover the board while the scene lies over it. Until then its picture fills
+/// the place.
+void DiplomacyGameView::drawGround() {
+    for (const char* name : {ENTRY_MESH, GROUND_MESH})
+        scene()->find(name)->setScale(1);
+    _groundPicture = scene()->snapshot();
+    scene()->goTo(ENTRANCE.name, Scope::TREE);
+    _ground = make<lattice::Image>(_groundPicture);
+    _ground->setTouchable(false);
+    addChildAt(_ground, 0);
+}
+
+void DiplomacyGameView::removeGround() {
+    if (const auto picture = std::exchange(_ground, nullptr)) picture->dispose();
+    if (const auto texture = std::exchange(_groundPicture, nullptr)) texture->dispose();
 }
 
 void DiplomacyGameView::playIntro(Callback<> onComplete) {
@@ -190,6 +208,7 @@ void DiplomacyGameView::onEnterAnimationCompleteEvent() {
                                      std::pair(Scene3DView::RIVAL_CARD, game->rivalHeroes.front())})
         scene()->find(card)->addEventListener("tap", this, [this, hero = hero] { showHeroInfo(hero); });
     Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_BACK);
+    removeGround();
     _scene3dReady = true;
     for (const auto& part : partsAfterEntrance())
         tween::to(part, PARTS_FADE, {{lattice::FADE, 1}}, {.ease = "linear"});
@@ -250,6 +269,7 @@ void DiplomacyGameView::showHeroInfo(const KXGEHeroVOPtr& hero) {
 }
 
 void DiplomacyGameView::onDispose() {
+    removeGround();
     GameView::onDispose();
     if (_loader) _loader->close();
     if (_library3D) _library3D->dispose();

@@ -5,6 +5,7 @@
 #include "game/battle/diplomacy/DiplomacyProgressBar.h"
 #include "game/battle/diplomacy/IDiplomacyGameView.h"
 #include "game/battle/diplomacy/Scene3DView.h"
+#include "platform/lattice/RenderTexture.h"
 #include "platform/prism/TextureLibrary.h"
 
 /// The negotiation above the board, with the turns that are left and the score between the two. The 3D scene
@@ -45,6 +46,8 @@ private:
     void prepareScene();
     void showFaces() const;
     void fitSceneAboveBoard() const;
+    void drawGround();
+    void removeGround();
     std::vector<lattice::DisplayObjectPtr> partsAfterEntrance() const;
     void playEntrance(Callback<> onComplete);
     void sendGems(const KXMatch& match, Callback<> onComplete);
@@ -52,5 +55,7 @@ private:
 
     prism::SceneLoaderPtr _loader;
     std::shared_ptr<prism::TextureLibrary> _library3D;
+    std::shared_ptr<lattice::RenderTexture> _groundPicture;
+    lattice::ImagePtr _ground; // until the scene lies behind the board
     bool _scene3dReady = false;
 };
