@@ -474,7 +474,7 @@ def warehouse(width, height):
     canvas = sky(width, height, 46, DUSK)
     stage = Stage(
         *sets.deck(2.0),
-        *sets.back_wall(-7, 9, 24),
+        *sets.back_wall(-7, 11, 30),
         *sets.figure("koruma-1", 0.1, -0.6, 4, size=1.05),
         *[
             part
