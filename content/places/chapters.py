@@ -4,8 +4,6 @@ Places are arranged for a stage 960 high. What lies above and below is seen on h
 
 import zlib
 
-import numpy
-
 from builder import makes
 from builder.catalogue import SCENE_REACH
 from ships.fleet import ship_named
@@ -28,12 +26,7 @@ DUST = colour(0x7A3058) * 0.7, 45
 
 def sky(width, height, *look):
     """Space of this size, and how it goes on above and below: its edges meet."""
-    canvas = space.sky(width, height, *look)
-    more = round(height * (SCENE_REACH - 1) / 2)
-    canvas.colours = numpy.pad(canvas.colours, ((more, more), (0, 0), (0, 0)), "wrap")
-    canvas.alpha = numpy.pad(canvas.alpha, ((more, more), (0, 0)), "wrap")
-    canvas.height += 2 * more
-    return canvas
+    return space.higher(space.sky(width, height, *look), round(height * SCENE_REACH))
 
 
 def planet(canvas, x, y, *look):

@@ -73,6 +73,15 @@ def sky(width, height, seed=1, ramp=DUSK, second=TIDE, detail=1, glow=1.0):
     return canvas
 
 
+def higher(space, height):
+    """The same space with more of it above and below: it repeats at its edges."""
+    rest = (height - space.height) // 2
+    space.colours = numpy.pad(space.colours, ((rest, rest), (0, 0), (0, 0)), mode="wrap")
+    space.alpha = numpy.pad(space.alpha, ((rest, rest), (0, 0)), mode="wrap")
+    space.height = height
+    return space
+
+
 def planet(canvas, x, y, radius, ramp, seed=3, air=colour(0x58C8FF), bands=0.0, light=LIGHT):
     """A world in the sun: seas, land and clouds. With bands it is a gas giant."""
     rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32) + 0.5

@@ -2,14 +2,12 @@
 
 import math
 
-import numpy
-
 from builder import makes
 from motion import path, slower
 from ships.fleet import ship_named
 from style.colours import CYAN, PURPLE, Ramp
 from style.sculpture import Part, Sculpture
-from style.space import DUSK, planet, sky
+from style.space import DUSK, higher, planet, sky
 from style.treasure import QUARZINE, crystal, facets
 
 from . import lights
@@ -35,15 +33,6 @@ def ship(id, turn):
     return (
         ship_named(id).turned(turn).turned(-18, 0).photograph(260, 170, centre=(0, 0), scale=60, depth=5).picture()
     )
-
-
-def higher(space, height):
-    """The same space with more of it above and below: it repeats at its edges."""
-    rest = (height - space.height) // 2
-    space.colours = numpy.pad(space.colours, ((rest, rest), (0, 0), (0, 0)), mode="wrap")
-    space.alpha = numpy.pad(space.alpha, ((rest, rest), (0, 0)), mode="wrap")
-    space.height = height
-    return space
 
 
 def wave(turns, shift=0.0):

@@ -14,6 +14,7 @@ struct KXGEPowerEffectResponse;
 /// board and the view. A turn goes like this:
 ///
 ///     onTurnChanged     who can't act loses the turn; else the side's counters run on
+///     beginTurn         poison acts, and states run out
 ///     startMove         the player or the computer moves
 ///     onGemsMatched     for each step of the cascade
 ///     onTurnFinished    the end of the match, or of the turn
