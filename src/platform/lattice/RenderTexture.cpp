@@ -50,6 +50,39 @@ void RenderTexture::drawWith(const std::function<void()>& drawing) {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 
+std::vector<Rectangle> RenderTexture::filledParts(double cellSize) const {
+    if (!handle()) return {{0, 0, width(), height()}};
+    std::vector<std::uint32_t> pixels(std::size_t(pixelWidth()) * std::size_t(pixelHeight()));
+    Target target;
+    target.attach(handle(), pixelWidth(), pixelHeight());
+    glReadPixels(0, 0, pixelWidth(), pixelHeight(), GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+
+    const int cell = toPixels(cellSize, scale());
+    const auto isFilled = [&](int left, int top) {
+        const int right = std::min(left + cell, pixelWidth()), bottom = std::min(top + cell, pixelHeight());
+        for (int y = top; y < bottom; ++y) {
+            const auto row = pixels.begin() + std::ptrdiff_t(y) * pixelWidth();
+            if (std::any_of(row + left, row + right, [](std::uint32_t pixel) { return pixel != 0; }))
+                return true;
+        }
+        return false;
+    };
+    std::vector<Rectangle> parts;
+    for (int top = 0; top < pixelHeight(); top += cell) {
+        bool continues = false;
+        for (int left = 0; left < pixelWidth(); left += cell) {
+            const bool filled = isFilled(left, top);
+            if (filled && continues)
+                parts.back().width += cell / scale();
+            else if (filled)
+                parts.push_back({left / scale(), top / scale(), cell / scale(), cell / scale()});
+            continues = filled;
+        }
+    }
+    return parts;
+}
+
 void RenderTexture::clear() {
     if (!handle()) return;
     setUpsideDown(false);

@@ -17,6 +17,10 @@ public:
     void drawWith(const std::function<void()>& drawing);
     void clear();
 
+    /// Where something was drawn: cells of this size, joined with their neighbours to the right. Whoever
+    /// shows only these parts saves the empty ones. Asks the graphics card, so not for every frame.
+    std::vector<Rectangle> filledParts(double cellSize) const;
+
 protected:
     void init() override;
 };

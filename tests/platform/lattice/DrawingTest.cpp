@@ -191,6 +191,8 @@ TEST_F(DrawingTest, RenderTexturesKeepWhatWasDrawnTheRightWayUp) {
     EXPECT_EQ(at(10, 17), GREEN);
     EXPECT_EQ(at(60, 27), GREEN);
     EXPECT_EQ(at(60, 5), BLACK);
+    EXPECT_EQ(texture->filledParts(10),
+              (std::vector<Rectangle>{{0, 0, 20, 10}, {0, 10, 20, 10}, {50, 10, 20, 10}, {50, 20, 20, 10}}));
 
     texture->drawWith([] { // OpenGL counts from below
         glEnable(GL_SCISSOR_TEST);

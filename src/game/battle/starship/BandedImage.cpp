@@ -5,12 +5,15 @@
 void BandedImage::paint(lattice::Painter& painter) {
     const Rectangle all = contentBounds();
     for (const Rectangle& band : _bands) {
-        const Rectangle seen = all.intersected({band.x - x(), band.y - y(), band.width, band.height});
-        if (seen.isEmpty()) continue;
-        painter.image(
-            *texture(), seen,
-            {seen.x / all.width, seen.y / all.height, seen.width / all.width, seen.height / all.height},
-            color(), smoothing());
+        const Rectangle open = all.intersected({band.x - x(), band.y - y(), band.width, band.height});
+        for (const Rectangle& part : _parts) {
+            const Rectangle seen = open.intersected(part);
+            if (seen.isEmpty()) continue;
+            painter.image(
+                *texture(), seen,
+                {seen.x / all.width, seen.y / all.height, seen.width / all.width, seen.height / all.height},
+                color(), smoothing());
+        }
     }
 }
 

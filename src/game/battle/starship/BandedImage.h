@@ -8,12 +8,15 @@ class BandedImage : public lattice::Image {
 public:
     /// In the parent's coordinates. The picture has its own size.
     BandedImage(lattice::TexturePtr texture, std::vector<Rectangle> bands)
-        : Image(std::move(texture)), _bands(std::move(bands)) {}
+        : Image(std::move(texture)), _bands(std::move(bands)), _parts{contentBounds()} {}
+
+    /// Of the picture, in its own coordinates: the rest is empty and need not be drawn.
+    void setFilledParts(std::vector<Rectangle> parts) { _parts = std::move(parts); }
 
 protected:
     void paint(lattice::Painter& painter) override;
     lattice::DisplayObjectPtr hitContent(Point point) override;
 
 private:
-    std::vector<Rectangle> _bands;
+    std::vector<Rectangle> _bands, _parts;
 };

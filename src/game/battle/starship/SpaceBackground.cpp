@@ -16,6 +16,7 @@ namespace {
 constexpr double ANGLE = -26 * std::numbers::pi / 180;
 constexpr double HERO_LEFT = 280; // of the layers, where the stage begins
 constexpr double STARS_SPEED = 0.2, ROCKS_SPEED = 0.5;
+constexpr double ROCKS_CELL = 32; // most of their picture is empty
 
 }
 
@@ -58,7 +59,10 @@ void SpaceBackground::addDrift(const std::string& name, double speed, bool isDou
 
     const auto picture = make<BandedImage>(round, _scene->bandsOfHalf(_isHero));
     picture->setPosition(from.x - seen.x, from.y - _scene->roomAbove());
-    if (isDoubled) picture->setBlendMode(lattice::BlendMode::NONE); // the sky has no holes
+    if (isDoubled)
+        picture->setBlendMode(lattice::BlendMode::NONE); // the sky has no holes
+    else
+        picture->setFilledParts(round->filledParts(ROCKS_CELL));
     addChild(picture);
     const auto drift = make<lattice::Tween>(picture, loop->seconds());
     drift->repeatCount = 0;
