@@ -50,6 +50,8 @@ void PopupPackProbabilities::drawInitialUI() {
 controls::LayoutGroupPtr PopupPackProbabilities::createLine(const std::array<std::string, 4>& cells) const {
     const auto line = make<controls::LayoutGroup>(HorizontalLayout{.verticalAlign = Align::CENTER});
     line->setHeight(LINE_HEIGHT);
+    std::vector<controls::LabelPtr> chances;
+    double scale = 1; // the same for all of them
     for (std::size_t i = 0; i < cells.size(); ++i) {
         const auto cell = make<controls::LayoutGroup>(controls::AnchorLayout());
         cell->setSize(i == 0 ? NAME_WIDTH : CHANCE_WIDTH, LINE_HEIGHT);
@@ -59,7 +61,12 @@ controls::LayoutGroupPtr PopupPackProbabilities::createLine(const std::array<std
                                     : controls::Anchors{.horizontalCenter = 0, .verticalCenter = 0});
         fitWidth(text, cell->width() - 14); // words of neighbouring columns stay apart
         line->addChild(cell);
+        if (i == 0) continue;
+        chances.push_back(text);
+        scale = std::min(scale, text->scale());
     }
+    for (const auto& text : chances)
+        text->setScale(scale);
     return line;
 }
 
