@@ -132,6 +132,11 @@ void CharacterGameView::initializeView() {
                                                                      &CharacterGameView::resumeScene3D);
 }
 
+void CharacterGameView::initializeEnergyPanels() {
+    GameView::initializeEnergyPanels();
+    addChild(_btnPause); // above the rival's panel, which reaches it on low stages
+}
+
 double CharacterGameView::sceneRatio() const {
     return std::min((stageHeight() - BOARD_HEIGHT) / (SCENE_HEIGHT - BOARD_HEIGHT), WIDEST_RATIO);
 }

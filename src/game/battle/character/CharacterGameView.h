@@ -72,6 +72,7 @@ protected:
     Paths getApplicationAssetsPaths() const override;
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
     void initializeView() override;
+    void initializeEnergyPanels() override;
     bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) override;
     void onEnergyPanelHidden() override;
     void onPopupGemSelectedClosed() override;
