@@ -231,7 +231,8 @@ def trail(item):
     canvas = Canvas(*item.size, 1)
     tone = RIVAL if item.name.endswith("Red") else LIGHT
     across = 1 - abs(canvas.rows() * 2 - 1)
-    canvas.paint(across**1.6, mix(tone, WHITE, numpy.clip(across * 2 - 1.1, 0, 1)[..., None]))
+    tail = numpy.clip((1 - canvas.columns()) * 2.5, 0, 1)
+    canvas.paint(across**1.6 * tail, mix(tone, WHITE, numpy.clip(across * 2 - 1.1, 0, 1)[..., None]))
     return canvas.picture()
 
 

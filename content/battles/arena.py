@@ -90,11 +90,10 @@ def score_track(item):
 
 @makes("game_diplomacy/bar_{green,red}{,_win}")
 def score(item):
-    """The zone behind the threshold is only tinted; the red ones end in a cut corner."""
+    """The zone behind the threshold is only tinted. Each side's end has the track's cut corners."""
     canvas = Canvas(*item.size)
-    ramp = GREEN if "green" in item.name else RED
-    cut = 0 if "green" in item.name else 10
-    body = canvas.polygon(cut_box(0, 0, *item.size, cut, (1, 0, 0, 1)))
+    ramp, corners = (GREEN, (0, 1, 1, 0)) if "green" in item.name else (RED, (1, 0, 0, 1))
+    body = canvas.polygon(cut_box(0, 0, *item.size, 10, corners))
     if item.name.endswith("win"):
         canvas.paint(body, ramp[1], 0.6)
         canvas.lighten(body * (canvas.rows() < 0.08), ramp[3], 0.5)
