@@ -158,7 +158,7 @@ def night(item):
 
 @makes("shadow_box_{superior,inferior}", "shadow_{left,right}_compartment_detail")
 def fade(item):
-    """Content that scrolls vanishes under these edges."""
+    """Content that scrolls vanishes under these edges. Those at the sides leave the panel's outline free."""
     canvas = Canvas(*item.size, 1)
     name = item.name
     ramp = {
@@ -167,6 +167,9 @@ def fade(item):
         "left": 1 - canvas.columns(),
         "right": canvas.columns(),
     }[next(side for side in ("superior", "inferior", "left", "right") if side in name)]
+    if "compartment" in item.name:
+        outline = cut_box(1, 15, 78, 285, 12, (0, 0, 1, 1))
+        ramp = ramp * canvas.polygon([(x - 40 * ("right" in item.name), y) for x, y in outline])
     canvas.paint(ramp**1.4, colour(0x081E44))
     return canvas.picture()
 

@@ -12,6 +12,7 @@ public:
     void addBorder(lattice::Color color = 0xFFFF00) {
         std::vector<Point> line{{0, 0}};
         line.insert(line.end(), _polygonPoints.begin(), _polygonPoints.end());
+        line.push_back(_polygonPoints.front());
         const auto border = make<lattice::Shape>();
         border->setLine(2, color, 0.7);
         border->drawLine(std::move(line));
