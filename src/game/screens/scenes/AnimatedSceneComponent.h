@@ -26,13 +26,16 @@ protected:
             });
         const double scale = std::max(1.0, height() / SKY_HEIGHT);
         clip->setScale(scale);
-        clip->setPosition((width() - clip->width()) / 2, (height() - clip->height()) / 2);
+        // Lower stages lose more below than above: what the animation shows stays between the boxes of text.
+        const double lower = std::max(0.0, SCENE_HEIGHT - height()) / 5;
+        clip->setPosition((width() - clip->width()) / 2, (height() - clip->height()) / 2 + lower);
         addChild(clip);
     }
     lattice::TexturePtr pictureOfZone(int) const override { return nullptr; }
 
 private:
-    static constexpr double SKY_HEIGHT = 1600; // it reaches beyond the animation, for higher stages
+    static constexpr double SCENE_HEIGHT = 1136; // for which the animations were drawn
+    static constexpr double SKY_HEIGHT = 1600;   // it reaches beyond the animation, for higher stages
 
     std::shared_ptr<TimelineAssetsManager> _timelineManager;
 };
