@@ -216,7 +216,7 @@ def add_gems(scene):
 
 
 def add_streets(scene):
-    """Energy that shoots up from the board. The program turns each stream about its own axis, which points
+    """Energy that shoots up in its gem's channel. The program turns each stream about its own axis, which points
     along the path, and fades its two layers."""
     for number in (1, 2):
         scene.picture(f"stream {number}", pictures.stream(CYAN, number))
@@ -225,7 +225,7 @@ def add_streets(scene):
         look = scene.material(
             f"street {label}", texture("stream 1", alpha=0.8), texture("stream 2"), two_sided=True
         )
-        street = scene.node(name, (x, 0, 215), rotation=turn(x=-90))
+        street = scene.node(name, (x, 0, 166), rotation=turn(x=-90))
         scene.node("street", street.place, street, mesh=stream_mesh(scene, look))
         length = path((0, 0.02), (9, 1.12, slower), (14, 1), (66, 1))
         width = path((0, 0.5), (5, 1.5), (14, 1), (30, 1.2), (66, 0.6))
@@ -235,7 +235,7 @@ def add_streets(scene):
         motion.write(scene, street)
 
 
-def stream_mesh(scene, look, radius=15, length=140):
+def stream_mesh(scene, look, radius=15, length=91):
     """Three sheets that cross along the y axis."""
     surfaces = []
     for angle in (0, math.pi / 3, math.tau / 3):
