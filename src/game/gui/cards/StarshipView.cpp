@@ -3,7 +3,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "platform/lattice/Juggler.h"
-#include "platform/lattice/Quad.h"
+#include "platform/lattice/Shape.h"
 #include "platform/tween/Tweening.h"
 
 using controls::Align, controls::HorizontalLayout;
@@ -13,9 +13,18 @@ namespace {
 constexpr int ROTATION_FRAMES = 8;
 constexpr double ROTATION_SECONDS = 4; // between two frames
 
-/// Texts stand over the hull, which may have their colour.
-lattice::DisplayObjectPtr textGround(double width, double height) {
-    return make<lattice::Quad>(width, height, 0x001E3A, 0.7);
+/// Texts in the card's lower corners stand over the hull, which may have their colour.
+lattice::DisplayObjectPtr textGround(double width, double height, bool isLeft = false) {
+    constexpr double SLANT = 14, CUT = 10;
+    std::vector<Point> outline{
+        {SLANT, 0}, {width, 0}, {width, height - CUT}, {width - CUT, height}, {0, height}};
+    if (isLeft)
+        for (Point& point : outline)
+            point.x = width - point.x;
+    const auto ground = make<lattice::Shape>();
+    ground->setFill(0x001E3A, 0.7);
+    ground->drawPolygon(std::move(outline));
+    return ground;
 }
 
 }
@@ -65,7 +74,7 @@ void StarshipView::drawCounters() {
         row->addChild(count);
         return count;
     };
-    const auto ground = textGround(106, 32);
+    const auto ground = textGround(112, 32, true);
     ground->setPosition(-8, -2);
     row->addChild(ground);
     row->setInLayout(ground, false);
