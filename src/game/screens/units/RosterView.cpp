@@ -20,6 +20,7 @@ namespace {
 constexpr double PANEL_TITLE_TOP = 14, PENDING_LIST_TOP = 62, PENDING_LIST_HEIGHT = 290, LIST_PADDING = 30;
 constexpr double HEADROOM = 14; // so far portraits rise above their cards
 constexpr double BUTTON_MARGIN = 20;
+constexpr double SELL_ALL_FADE = 0.3; // seconds
 constexpr int POWERS_PAGE = 1;
 
 std::string cardIdOf(const Value& record) {
@@ -159,10 +160,15 @@ void RosterView::showPopupUpgrade(const KXGEHeroVO& unit) {
                 .canBeDeclined = isTutorialOver()});
 }
 
-std::shared_ptr<UnitItemRenderer> RosterView::findCard(const std::string& cardId) const {
+/// The cell of a card that leaves. The button that sells them all goes with the last one.
+std::shared_ptr<UnitItemRenderer> RosterView::takeCard(const std::string& cardId) const {
+    std::shared_ptr<UnitItemRenderer> card;
     for (const auto& cell : _pendingList->getItemRenderers())
-        if (cardIdOf(cell->data()) == cardId) return std::static_pointer_cast<UnitItemRenderer>(cell);
-    return nullptr;
+        if (cardIdOf(cell->data()) == cardId)
+            card = std::static_pointer_cast<UnitItemRenderer>(cell);
+        else if (roster().cards.size() == 1)
+            tween::to(cell, SELL_ALL_FADE, {{ALPHA, 0}}, {.ease = "linear"});
+    return card;
 }
 
 void RosterView::playInSlot(const std::function<bool(const Value&)>& isMeant, CellEffect effect,
@@ -175,7 +181,7 @@ void RosterView::playInSlot(const std::function<bool(const Value&)>& isMeant, Ce
 }
 
 void RosterView::playAddToTemplateAnimation(const std::string& cardId, Callback<> complete) {
-    const auto card = findCard(cardId);
+    const auto card = takeCard(cardId);
     if (!card) return complete();
     card->playOutEffect(guard(this, [this, complete, arriving = card->data()["hero"]] {
         playInSlot([](const Value& slot) { return slot["type"] == Value(HeroView::TYPE_SLOT_EMPTY); },
@@ -184,7 +190,7 @@ void RosterView::playAddToTemplateAnimation(const std::string& cardId, Callback<
 }
 
 void RosterView::playEvolveAnimation(const std::string& cardId, Callback<> complete) {
-    const auto card = findCard(cardId);
+    const auto card = takeCard(cardId);
     if (!card) return complete();
     const std::string id = card->data()["hero"].object<IHeroViewData>()->templateId();
     KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);

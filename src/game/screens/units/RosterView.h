@@ -73,7 +73,7 @@ private:
     void onRecruitTapped(Event& event);
 
     using CellEffect = std::function<void(UnitItemRenderer& cell)>;
-    std::shared_ptr<UnitItemRenderer> findCard(const std::string& cardId) const;
+    std::shared_ptr<UnitItemRenderer> takeCard(const std::string& cardId) const;
     /// Brings a slot into view and plays there; completes at once without such a slot.
     void playInSlot(const std::function<bool(const Value&)>& isMeant, CellEffect effect, Callback<> complete);
 
