@@ -8,6 +8,7 @@ namespace {
 
 constexpr double TEXT_SHADOW_OVERLAPPING = 54; // what is seen of a neighbour
 constexpr double SHADOW_MARGIN = 38;
+constexpr double LINE_HEIGHT = 34.6; // Asian letters are lower, and stand in its middle
 
 }
 
@@ -17,14 +18,15 @@ void SubsContainer::init() {
     addChild(names);
     for (const std::string& subtitle : _subtitles) {
         const auto text = KXGETextManager::getTextfield("exo_medium_26_white", "left", "center");
-        text->setAutoSize("bothDirections");
+        text->setAutoSize("horizontal");
+        text->setHeight(LINE_HEIGHT);
         text->setText(subtitle);
         _texts.push_back(text);
         names->addChild(text);
     }
     onScrollChanged(0);
-    names->setClipRect(Rectangle{TEXT_SHADOW_OVERLAPPING, 0, _stageWidth - 2 * TEXT_SHADOW_OVERLAPPING,
-                                 _texts.empty() ? 0 : _texts[0]->height()});
+    names->setClipRect(
+        Rectangle{TEXT_SHADOW_OVERLAPPING, 0, _stageWidth - 2 * TEXT_SHADOW_OVERLAPPING, LINE_HEIGHT});
     const auto left = make<lattice::Image>(VXAssetsManager::getTextureFromGui("shadow_slide_left"));
     left->setX(SHADOW_MARGIN);
     addChild(left);
