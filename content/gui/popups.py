@@ -158,19 +158,16 @@ def night(item):
 
 @makes("shadow_box_{superior,inferior}", "shadow_{left,right}_compartment_detail")
 def fade(item):
-    """Content that scrolls vanishes under these edges. Those at the sides leave the panel's outline free."""
+    """Content that scrolls vanishes under these edges. They end within the outline of their box."""
     canvas = Canvas(*item.size, 1)
-    name = item.name
-    ramp = {
-        "superior": 1 - canvas.rows(),
-        "inferior": canvas.rows(),
-        "left": 1 - canvas.columns(),
-        "right": canvas.columns(),
-    }[next(side for side in ("superior", "inferior", "left", "right") if side in name)]
-    if "compartment" in item.name:
-        outline = cut_box(1, 15, 78, 285, 12, (0, 0, 1, 1))
-        ramp = ramp * canvas.polygon([(x - 40 * ("right" in item.name), y) for x, y in outline])
-    canvas.paint(ramp**1.4, colour(0x081E44))
+    width, height = item.size
+    ramp, box = {
+        "superior": (1 - canvas.rows(), cut_box(-7, 3, width + 14, 600, 17)),
+        "inferior": (canvas.rows(), cut_box(-7, height - 603, width + 14, 600, 17)),
+        "left": (1 - canvas.columns(), cut_box(1, 15, 600, height - 15, 12, (0, 0, 1, 1))),
+        "right": (canvas.columns(), cut_box(width - 601, 15, 600, height - 15, 12, (0, 0, 1, 1))),
+    }[next(side for side in ("superior", "inferior", "left", "right") if side in item.name)]
+    canvas.paint(ramp**1.4 * canvas.polygon(box), colour(0x081E44))
     return canvas.picture()
 
 
