@@ -1,6 +1,7 @@
 #include "game/screens/fight/FightStarshipCompartmentView.h"
 
 #include "engine/text/KXGETextManager.h"
+#include "game/catalogue/Constants.h"
 #include "game/gui/effects/BGInterferenceImage.h"
 #include "game/gui/pictures/ImageTile.h"
 #include "localization/Locale.h"
@@ -42,10 +43,11 @@ void FightStarshipCompartmentView::drawInitialUI() {
 }
 
 controls::LayoutGroupPtr FightStarshipCompartmentView::drawBox() {
-    constexpr double TITLE_TOP = 6;
+    constexpr double TITLE_TOP = 6, LOW_STAGE_LIFT = -10; // the button reaches into that half
     const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
     box->setSize(stageWidth(), BOX_HEIGHT);
-    getFloatingAnchorLayoutGroup(2, 2)->addChild(box, {.verticalCenter = 0});
+    getFloatingAnchorLayoutGroup(2, 2)->addChild(
+        box, {.verticalCenter = Constants::heightLowerThanIphone6() ? LOW_STAGE_LIFT : 0});
     box->addChild(make<BGInterferenceImage>(
         make<ImageTile>(texture(VXAssetsManager::BOX_COMPARTMENT_SC3), stageWidth(), BOX_HEIGHT), true,
         BOX_OUTLINE));
