@@ -77,6 +77,8 @@ def background(width=720, height=980):
         (150, 880, 15),
     ]
     arms = net(canvas, random, near, 4.2)
+    for x, y in ((198, 516), (147, 621), (469, 633), (326, 766), (645, 778)):
+        arms *= numpy.clip(canvas.distance(x, y) / 8 - 1, 0, 1)  # only a tip would show beside a card or a panel
     canvas.paint(numpy.clip(canvas.blur(arms, 7) * 1.8, 0, 1), mix(LIGHT, DUSK, 0.3), 0.5)
     canvas.paint(arms, mix(LIGHT, WHITE, 0.35), 0.75)
     for x, y, size in near:
