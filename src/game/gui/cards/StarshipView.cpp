@@ -48,7 +48,7 @@ void StarshipView::drawParts() {
     if (_parts.portrait && _parts.corners)
         _cardContainer->setChildIndex(_parts.corners, _cardContainer->childIndex(_parts.portrait.get()));
     if (!_parts.level) return;
-    const auto ground = textGround(look().level == CardType::LONG_LEVEL ? 128 : 92, 40);
+    const auto ground = textGround(look().level == CardType::LONG_LEVEL ? 142 : 98, 40);
     _cardContainer->addChildAt(ground, _cardContainer->childIndex(_parts.portraitCopy.get()) + 1);
     _cardContainer->setAnchors(ground, {.right = 5, .bottom = 5});
 }
