@@ -3,6 +3,7 @@
 #include "game/screens/campaign/MissionModel.h"
 #include "game/screens/fight/FightCharacterModel.h"
 #include "game/screens/fight/FightDiplomacyModel.h"
+#include "game/screens/fight/FightStarshipModel.h"
 #include "tests/game/RulesTest.h"
 
 using testing::ElementsAre;
@@ -70,6 +71,17 @@ TEST_F(FightModelsTest, WhoIsKeptOutIsNeverChosenForTalks) {
 
     mission.excludedHeroesTemplateIDs = mapped(data().heroes, &KXGEHeroVO::templateID);
     EXPECT_EQ(make<FightDiplomacyModel>()->heroSelected(), nullptr);
+}
+
+TEST_F(FightModelsTest, TheStrongestShipThatMayFightReplacesASoldOne) {
+    data().getShip("talonwing-1")->setCurrentLevel(3);
+    for (const char* replacement : {"talonwing-1", "solvanteer-1"}) {
+        data().selectedShipId.set("vey", "sold-1");
+        const auto ship = make<FightStarshipModel>()->selectedShip();
+        ASSERT_TRUE(ship);
+        EXPECT_EQ(ship->id, replacement);
+        chapter("vey-1-4").excludedHeroesTemplateIDs = {"talonwing-1"};
+    }
 }
 
 TEST_F(FightModelsTest, ABriefingHasFreshRivalsAndTellsTheNextReward) {
