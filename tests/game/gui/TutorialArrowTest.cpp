@@ -69,7 +69,7 @@ TEST_F(TutorialArrowTest, ItMarksAPlaceThatTheScreenKeeps) {
     EXPECT_THAT(told, ElementsAre("finished"));
 }
 
-TEST_F(TutorialArrowTest, TheTextGivesWayToTheHandAndToWhatItPointsAt) {
+TEST_F(TutorialArrowTest, TheTextGivesWayToTheHandAndToWhatIsLit) {
     const auto start = [this](const Rectangle& place, int direction) {
         const KXGETutorialBound bound{
             .place = place, .direction = direction, .dispatcher = make<EventDispatcher>()};
@@ -92,4 +92,8 @@ TEST_F(TutorialArrowTest, TheTextGivesWayToTheHandAndToWhatItPointsAt) {
 
     const auto fromAbove = start({200, 200, 150, 250}, 90);
     EXPECT_GE(findShown<TutorialComponent>(fromAbove)->y(), 450);
+    fromAbove->dispose();
+
+    const auto toRead = start({50, 450, 540, 300}, -1);
+    EXPECT_LE(findShown<TutorialComponent>(toRead)->bounds(toRead.get()).bottom(), 450);
 }

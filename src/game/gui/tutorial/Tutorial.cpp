@@ -140,11 +140,9 @@ void Tutorial::baseStep(bool clickable) {
     const TutorialBounds::Step& places = _bounds->steps[index];
     const bool isForTheScreen = places[0].direction == TutorialBounds::ARROW ||
                                 (places.size() == 1 && places[0].eventId.empty() && !clickable);
-    if (!isForTheScreen) {
-        for (const KXGETutorialBound& place : places)
-            if (!place.hasIndicator()) keepOff(place.place); // it is lit to be read
-        return createDisablerMultiMask(places, clickable);
-    }
+    for (const KXGETutorialBound& place : places)
+        if (!place.hasIndicator()) keepOff(place.place); // it is lit to be read
+    if (!isForTheScreen) return createDisablerMultiMask(places, clickable);
     createDisablerMask(places[0].place, false, true, clickable);
     if (places[0].hasIndicator()) addIndicator(places[0]);
 }
