@@ -21,6 +21,10 @@ protected:
         if (auto* board = scriptedBoard()) board->isTaught = false;
         Battle::onGemsMatched(event);
     }
+    /// What a gem does would be told behind the lesson.
+    void onGemSelected(Event& event) override {
+        if (!_lesson) Battle::onGemSelected(event);
+    }
 
     /// Null once the player has made a first battle of this kind, or has left its script.
     ScriptedGameEngine* findScript() const {
