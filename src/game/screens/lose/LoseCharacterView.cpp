@@ -8,6 +8,7 @@
 lattice::DisplayObjectPtr LoseCharacterView::createUnits() {
     _heroes = ListFactory::createListLoseHeroes(
         stageWidth(), [assets = assetManager()] { return make<HeroLoseItemRenderer>(assets); });
+    _heroes->setClipContent(false); // the tallest heads rise above the list, which never scrolls
     return _heroes;
 }
 
