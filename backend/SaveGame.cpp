@@ -6,6 +6,26 @@
 #include <algorithm>
 
 namespace backend {
+namespace {
+
+constexpr auto TRADES = "trades";
+constexpr auto REFUSED_TRADES = "refusedTrades";
+
+bool contains(const Json& ids, const std::string& id) {
+    return std::find(ids.begin(), ids.end(), id) != ids.end();
+}
+
+// False for a known one.
+bool remember(Json& trades, const std::string& id) {
+    constexpr std::size_t KEPT = 50, LONGEST_ID = 100; // bytes
+    if (id.size() > LONGEST_ID) throw Refusal(code::MISSING_PARAMETER, "the trade's id is too long");
+    if (contains(trades, id)) return false;
+    if (trades.size() >= KEPT) trades.erase(0);
+    trades.push_back(id);
+    return true;
+}
+
+}
 
 SaveGame::SaveGame(World& world, std::string id, std::string state, std::string clientData)
     : _world(world), _id(std::move(id)), _stored(std::move(state)), _state(parse(_stored)),
@@ -65,12 +85,13 @@ std::string SaveGame::document() const {
 }
 
 bool SaveGame::noteTrade(const std::string& id) {
-    constexpr std::size_t KEPT = 50;
-    Json& trades = _state["trades"];
-    if (std::find(trades.begin(), trades.end(), id) != trades.end()) return false;
-    if (trades.size() >= KEPT) trades.erase(0);
-    trades.push_back(id);
-    return true;
+    if (contains(member(_state, REFUSED_TRADES), id))
+        throw Refusal(code::UNKNOWN_ELEMENT, "the client has given this trade up");
+    return remember(_state[TRADES], id);
+}
+
+void SaveGame::closeTrade(const std::string& id) {
+    if (!contains(member(_state, TRADES), id)) remember(_state[REFUSED_TRADES], id);
 }
 
 void SaveGame::pay(const Price& price) {

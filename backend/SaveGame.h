@@ -22,6 +22,9 @@ public:
     // Clients give an id to what they pay for or sell, so that it happens once. False for one that is known.
     // The last ids stand in the document, where a client looks that never got its answer.
     bool noteTrade(const std::string& id);
+    // For a client that no longer waits: what wasn't made until now will never be, however late its request
+    // is.
+    void closeTrade(const std::string& id);
 
     void pay(const Price& price);
     void add(const Price& money);

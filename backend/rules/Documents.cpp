@@ -5,6 +5,16 @@
 #include <algorithm>
 
 namespace backend {
+namespace {
+
+// Another device has saved since, or a later save of the same one was faster. Not every client counts them.
+bool isOutdated(const Json& clientData, const Json& stored) {
+    constexpr auto SAVES = "saves";
+    return clientData.contains(SAVES) && stored.contains(SAVES) &&
+           whole(clientData, SAVES) <= whole(stored, SAVES);
+}
+
+}
 
 std::string findDocument(World& world, std::int64_t account) {
     std::optional<SaveGame> game = SaveGame::ofAccount(world, account);
@@ -24,7 +34,12 @@ std::string getSavegame(World&, SaveGame& game, const Params&) {
 }
 
 std::string saveSavegame(World&, SaveGame& game, const Params& params) {
-    game.setClientData(Params(params.object("savegame")).object("clientData"));
+    const Json& sent = Params(params.object("savegame")).object("clientData");
+    if (params.has("openTrades"))
+        for (const Json& id : params.list("openTrades"))
+            if (id.is_string()) game.closeTrade(id);
+    if (isOutdated(sent, game.clientData())) return withMember(game.document(), "isOutdated", "true");
+    game.setClientData(sent);
     return game.document();
 }
 

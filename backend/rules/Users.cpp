@@ -9,12 +9,19 @@ namespace {
 
 constexpr auto ANONYMOUS = "Anonymous";
 constexpr auto EMAIL = "email";
-constexpr std::size_t LONGEST_NAME = 200; // bytes
 
 struct Identity {
     std::string provider;
     std::string key;
 };
+
+// Everybody reads it in the rankings.
+std::string readName(const Params& params, const char* parameter) {
+    constexpr std::size_t LONGEST_NAME = 200; // bytes
+    std::string name = params.text(parameter);
+    if (name.size() > LONGEST_NAME) throw Refusal(code::MISSING_PARAMETER, "the name is too long");
+    return name;
+}
 
 std::string lowerCase(std::string text) {
     for (char& letter : text)
@@ -113,7 +120,7 @@ std::string login(World& world, const Call& call) {
 std::string registerUser(World& world, const Call& call) {
     const Params params(call.params);
     const Identity identity{EMAIL, lowerCase(params.text("email"))};
-    const std::string name = params.text("username");
+    const std::string name = readName(params, "username");
     const std::string hash = hashPassword(params.text("password"));
     return world.database.transaction([&] {
         if (findAccount(world, identity)) throw Refusal(code::DUPLICATED_USER, "the e-mail address is taken");
@@ -136,8 +143,7 @@ std::string me(World& world, std::int64_t account, const Params&) {
 }
 
 std::string setDisplayName(World& world, std::int64_t account, const Params& params) {
-    const std::string name = params.text("displayName");
-    if (name.size() > LONGEST_NAME) throw Refusal(code::MISSING_PARAMETER, "the name is too long");
+    const std::string name = readName(params, "displayName");
     world.database.run("UPDATE accounts SET name = ? WHERE id = ?", name, account);
     return Json{{"displayName", name}}.dump();
 }

@@ -141,7 +141,11 @@ std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
     const EventRound round = findRunningEvent(world, params);
     const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
     Json& events = game.part("events");
-    if (member(member(events, round.ranking), "rival").is_null()) return NOTHING;
+    const Json& rival = member(member(events, round.ranking), "rival");
+    if (rival.is_null()) return NOTHING;
+    // A result that is told again may find the next rival there.
+    constexpr auto RIVAL = "rivalSavegameId";
+    if (params.has(RIVAL) && params.text(RIVAL) != text(rival, RIVAL)) return NOTHING;
 
     Json& progress = events[round.ranking];
     progress["hasFought"] = true;

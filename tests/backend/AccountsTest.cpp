@@ -24,6 +24,10 @@ TEST_F(AccountsTest, RegistersAndLogsInByEmail) {
     EXPECT_EQ(player.get("accounts/register", data), Json::object());
     EXPECT_EQ(player.token, "");
     EXPECT_EQ(player.code("users/register", data), "305");
+    Json endless = data;
+    endless["username"] = std::string(201, 'F');
+    endless["email"] = "other@example.org";
+    EXPECT_EQ(player.code("users/register", endless), "600");
     EXPECT_EQ(player.code("users/login", {{"email", "fenn@example.org"}, {"password", "seven bolts"}}),
               "300");
     EXPECT_EQ(player.code("users/login", {{"email", "ulla@example.org"}, {"password", "six bolts"}}), "304");

@@ -92,6 +92,10 @@ inline backend::Json win(const std::string& chapter, int winsBefore) {
             {"noDailyReward", false}};
 }
 
+inline backend::Json saveOf(const backend::Json& clientData) {
+    return {{"savegame", {{"clientData", clientData}}}};
+}
+
 inline backend::Json versusWin(const std::string& event) {
     return {{"stageType", "eventspvp"},
             {"eventKey", event},

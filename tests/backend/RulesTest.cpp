@@ -84,6 +84,43 @@ TEST_F(RulesTest, ANamedTradeIsMadeOnce) {
     EXPECT_EQ(player.code("game/levelUpHero", tooDear), "") << "what was refused was never made";
 }
 
+TEST_F(RulesTest, ATradeThatTheClientHasGivenUpIsNeverMade) {
+    Player player = startedPlayer();
+    const auto levelUp = [&](const std::string& trade) {
+        return player.code("game/levelUpHero",
+                           {{"heroKey", "dovan-1"}, {"heroNewLevel", 2}, {"tradeId", trade}});
+    };
+    EXPECT_EQ(levelUp("made"), "");
+    Json save = saveOf({{"saves", 1}});
+    save["openTrades"] = {"made", "late"};
+    EXPECT_EQ(player.get("savegames/save", save)["trades"], Json::array({"made"}));
+    const Json before = player.document();
+    EXPECT_EQ(levelUp("late"), "500");
+    EXPECT_EQ(levelUp("made"), "");
+    EXPECT_EQ(player.document(), before);
+    EXPECT_EQ(levelUp("another"), "");
+
+    const std::string endless(101, 'x');
+    EXPECT_EQ(levelUp(endless), "600");
+    save["openTrades"] = {endless};
+    EXPECT_EQ(player.code("savegames/save", save), "600");
+}
+
+TEST_F(RulesTest, AnOlderSaveReplacesNothing) {
+    Player player = startedPlayer();
+    const auto save = [&](const char* clientData) {
+        const Json answer = player.get("savegames/save", saveOf(Json::parse(clientData)));
+        return answer["clientData"].dump() + (answer.contains("isOutdated") ? " outdated" : "");
+    };
+    const std::string phone = R"({"saves":2,"device":"phone"})", uncounted = R"({"device":"old"})";
+    EXPECT_EQ(save(phone.c_str()), phone);
+    for (const char* older : {R"({"saves":1})", R"({"saves":2,"device":"tablet"})"})
+        EXPECT_EQ(save(older), phone + " outdated");
+    EXPECT_EQ(save(R"({"saves":3})"), R"({"saves":3})");
+    EXPECT_EQ(save(uncounted.c_str()), uncounted);
+    EXPECT_EQ(save(R"({"saves":1})"), R"({"saves":1})");
+}
+
 TEST_F(RulesTest, AReceiptIsPaidOutOnce) {
     Player player = startedPlayer();
     const Json bought = {

@@ -112,6 +112,23 @@ TEST_F(VersusTest, OnlyAWinOverARivalCounts) {
     EXPECT_EQ(player.document()["rewards"][0]["info"]["stageKey"], EVENT);
 }
 
+TEST_F(VersusTest, AResultCountsForItsOwnRivalOnly) {
+    Player player = startedPlayer();
+    const auto findRival = [&] {
+        player.get("game/getPVPEventRival", rivalRequest());
+        return progress(player)["rival"]["rivalSavegameId"];
+    };
+    Json result = versusWin(EVENT);
+    result["rivalSavegameId"] = findRival();
+    player.get("game/resolveGame", result);
+    while (findRival() == result["rivalSavegameId"]) {
+    }
+    player.get("game/resolveGame", result); // told again, since the answer got lost
+    EXPECT_EQ(progress(player)["rankingPoints"], 10);
+    EXPECT_EQ(progress(player)["numRivals"], 1);
+    EXPECT_FALSE(progress(player)["rival"].is_null());
+}
+
 TEST_F(VersusTest, TheRankingShowsThePlayerAmongTheOthers) {
     Player player = startedPlayer();
     player.get("users/setDisplayName", {{"displayName", "Kess"}});
