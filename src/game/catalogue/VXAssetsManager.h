@@ -5,12 +5,11 @@
 #include "game/catalogue/AssetPaths.h"
 #include "game/catalogue/BuiltinFiles.h"
 #include "game/catalogue/ScreenAssets.h"
-#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/TextureNames.h"
 
-/// The one catalogue of the game's pictures and sounds: what they are called, where they lie, which screen
-/// needs them. Screens look textures up here, in the queue that all share first and in their own second.
-struct VXAssetsManager : SoundNames, TextureNames, BuiltinFiles, AssetPaths, ScreenAssets {
+/// The one catalogue of the game's pictures: what they are called, where they lie, which screen needs them.
+/// Screens look textures up here, in the queue that all share first and in their own second.
+struct VXAssetsManager : TextureNames, BuiltinFiles, AssetPaths, ScreenAssets {
     using Paths = std::vector<std::string>;
     using AssetManagerPtr = std::shared_ptr<lattice::AssetManager>;
 

@@ -5,6 +5,7 @@
 #include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/popups/account/PopupSettings.h"

@@ -10,6 +10,7 @@
 #include "game/battle/character/CharacterItemsLibrary.h"
 #include "game/battle/character/CharacterTests.h"
 #include "game/battle/character/PopupSelectHero.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/popups/battle/PopupGameSettings.h"
 #include "platform/core/AllDone.h"

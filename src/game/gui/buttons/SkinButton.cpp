@@ -1,6 +1,7 @@
 #include "game/gui/buttons/SkinButton.h"
 
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/util/fit.h"
 #include "platform/lattice/ColorFilter.h"
@@ -21,6 +22,10 @@ std::vector<Point> faceOf(double width, double height) {
 }
 
 }
+
+SkinButton::SkinButton(double width, double height)
+    : LayoutGroup(controls::AnchorLayout()), buttonSoundName(SoundNames::SFX_BUTTON_FORWARD), _width(width),
+      _height(height) {}
 
 void SkinButton::init() {
     LayoutGroup::init();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/text/KXGETextManager.h"
-#include "game/catalogue/SoundNames.h"
 #include "platform/controls/Button.h"
 #include "platform/controls/LayoutGroup.h"
 
@@ -9,14 +8,13 @@
 /// Event: "triggered" when a tap ends on it.
 class SkinButton : public controls::LayoutGroup {
 public:
-    std::string buttonSoundName = SoundNames::SFX_BUTTON_FORWARD;
+    std::string buttonSoundName; // the usual one at first
 
     /// A shine that crosses the button now and then, and a bright copy of its skin that pulses.
     void addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool blink = true);
 
 protected:
-    SkinButton(double width, double height)
-        : LayoutGroup(controls::AnchorLayout()), _width(width), _height(height) {}
+    SkinButton(double width, double height);
     void init() override;
 
     virtual lattice::DisplayObjectPtr createSkin(bool isPressed) const = 0;

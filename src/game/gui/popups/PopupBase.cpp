@@ -3,6 +3,7 @@
 #include "engine/globals/KXGEEventType.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/KXGETutorialManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/rules/GameManager.h"

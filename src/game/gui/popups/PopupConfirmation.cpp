@@ -1,5 +1,6 @@
 #include "game/gui/popups/PopupConfirmation.h"
 
+#include "game/catalogue/SoundNames.h"
 #include "localization/Locale.h"
 
 PopupConfirmation::PopupConfirmation(AssetManagerPtr assetManager, std::string title, std::string message,

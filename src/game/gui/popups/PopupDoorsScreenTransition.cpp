@@ -2,6 +2,7 @@
 
 #include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "platform/tween/Tweening.h"
 #include "utils/LatticeUtils.h"

@@ -1,6 +1,7 @@
 #include "game/gui/widgets/SelectorShipCompartments.h"
 
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/text/TextFormat.h"
 #include "localization/Locale.h"

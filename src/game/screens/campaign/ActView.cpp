@@ -6,6 +6,7 @@
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/pictures/PolygonGraphic.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/util/fit.h"

@@ -3,6 +3,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/Constants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/util/fit.h"
 #include "game/gui/util/inTwoLines.h"

@@ -3,6 +3,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/pictures/ImageTile.h"
 #include "game/gui/text/coverWord.h"

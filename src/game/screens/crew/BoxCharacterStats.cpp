@@ -1,6 +1,7 @@
 #include "game/screens/crew/BoxCharacterStats.h"
 
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/cards/data/HeroViewData.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/cards/data/HeroViewData.h"
 #include "game/gui/cards/data/PendingHeroViewData.h"
 #include "game/screens/crew/HeroGroupItemRenderer.h"

@@ -3,6 +3,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/util/fit.h"
 #include "platform/tween/Tweening.h"
 

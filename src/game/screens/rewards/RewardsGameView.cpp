@@ -2,6 +2,7 @@
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/HeroParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/popups/rewards/PopupDailyReward.h"

@@ -4,6 +4,7 @@
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/buttons/skinnedButton.h"
 #include "game/rules/lookups.h"
 #include "game/screens/scenes/AnimatedSceneComponent.h"

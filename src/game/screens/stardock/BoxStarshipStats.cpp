@@ -1,6 +1,7 @@
 #include "game/screens/stardock/BoxStarshipStats.h"
 
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/cards/StarshipView.h"
 #include "game/gui/cards/data/StarshipViewData.h"
 

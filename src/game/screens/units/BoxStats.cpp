@@ -2,6 +2,7 @@
 
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/bars/showRecovery.h"
 #include "game/gui/effects/HeroParticles.h"

@@ -3,6 +3,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/TutorialManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/AnimationUtils.h"
 #include "game/gui/effects/BGInterferenceImage.h"
 #include "game/gui/pictures/ImageTile.h"

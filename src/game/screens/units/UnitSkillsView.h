@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/navigator/NavigatorItemView.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/screens/units/BoxCharacterSkills.h"
 
 /// The page with a unit's powers.

@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/EventType.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/popups/units/UnitSheet.h"
 #include "localization/Locale.h"

@@ -6,6 +6,7 @@
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGEAssetsData.h"
 #include "game/catalogue/AchievementsKeys.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/buttons/ScaleButton.h"
 #include "game/gui/tiles/RewardComponent.h"
