@@ -40,6 +40,9 @@ POWER_LINES, POWER_WIDTH, POWER_FONT = 3, 408, ImageFont.truetype(str(CONTENT / 
 # Such a sign has a no-break space, or none: it never begins a line.
 LOOSE_SIGN = re.compile(r" (?:[:;?!»]|%(?![sd]))|« ")
 
+# Words that Japanese may count in digits: 2つ for “two gems”, 1ターン for “a turn”.
+COUNTING = {"a": 1, "every": 1, "one": 1, "two": 2}
+
 
 def width(text):
     return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text.strip())
@@ -57,6 +60,16 @@ def lines(text):
 
 def placeholders(text):
     return sorted(re.findall(r"&\d", text)), re.findall(r"%[sd%]", text)
+
+
+def tells_numbers(text, english, language):
+    counting = COUNTING if language == "ja" else {}
+    expected = "".join(
+        f"{part} " if part.isdigit() else f"(?:{counting[part]} )?"
+        for part in re.findall(r"\d+|[a-z]+", english.lower())
+        if part.isdigit() or part in counting
+    )
+    return re.fullmatch(expected, "".join(f"{number} " for number in re.findall(r"\d+", text)))
 
 
 def keys():
@@ -96,7 +109,7 @@ def data_texts():
             for place, text in shown.items():
                 if text not in translations:
                     yield translations.place, f"“{text}” has no translation"
-                elif re.findall(r"\d+", translations[text]) != re.findall(r"\d+", text):
+                elif not tells_numbers(translations[text], text, language):
                     yield translations.place, f"“{translations[text]}” tells other numbers than “{text}”"
                 elif LOOSE_SIGN.search(translations[text]):
                     yield translations.place, f"“{translations[text]}” lacks a no-break space"
