@@ -126,7 +126,7 @@ const Dictionary<Create> POPUPS{
     {"damage-token",
      [](auto& assets) {
          const auto token = make<KXGEAttackModifier>();
-         token->value = 8;
+         token->value = -8;
          return damage(assets, sampleHero("dovan-1"), "blue", token);
      }},
     {"daily", daily},

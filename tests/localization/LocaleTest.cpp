@@ -1,5 +1,6 @@
 #include "localization/Locale.h"
 
+#include "localization/numbers.h"
 #include "platform/runtime/Device.h"
 #include "tests/platform/runtime/RuntimeTest.h"
 
@@ -49,6 +50,16 @@ TEST_F(LocaleTest, TextsComeFromTheLanguageThenFromTheFallback) {
     EXPECT_EQ(translate("wins", "Dovan", 5), "Dovan: 5%");
     EXPECT_EQ(translate("null"), " ");
     EXPECT_EQ(translate("unknown", 1), " ");
+}
+
+TEST_F(LocaleTest, NumbersAreWrittenAsTheLanguageDoes) {
+    for (const auto& [language, number, percent] : std::initializer_list<std::array<const char*, 3>>{
+             {"en", "2.50", "12.5%"}, {"de", "2,50", "12,5\u00A0%"}, {"it", "2,50", "12,5%"}}) {
+        Locale::restart();
+        locale().setApplicationSupportedLanguages({language}, language);
+        EXPECT_EQ(localNumber("2.50"), number);
+        EXPECT_EQ(localPercent(12.5), percent);
+    }
 }
 
 TEST_F(LocaleTest, TermsMayUseOwnWords) {

@@ -39,6 +39,7 @@
 #include "game/rules/factories/ShipFactory.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
+#include "localization/numbers.h"
 #include "platform/lattice/Bitmap.h"
 #include "platform/runtime/Application.h"
 #include "utils/LatticeUtils.h"
@@ -52,7 +53,7 @@ constexpr unsigned COMMON_TEXTS_STEP = 5; // only then are there texts
 /// "42%", or "Decompressing - 42%" once the file has arrived.
 std::string progressLine(const LCLProgress& progress) {
     const double share = std::isnan(progress.progress) ? 0 : std::clamp(progress.progress, 0.0, 1.0);
-    const std::string percent = toText(roundHalfUp(share * 100)) + "%";
+    const std::string percent = localPercent(roundHalfUp(share * 100));
     const bool isArriving =
         progress.step == LCLProgress::DOWNLOADING_STEP || progress.step == LCLProgress::READING_STEP;
     return isArriving ? percent : translate("progress_uncompressing_file") + " - " + percent;

@@ -39,6 +39,8 @@ TEST(TextFormat, ForeignScriptsAreSmallerHoweverOftenTheGameStarts) {
 }
 
 TEST(NumberShorter, UsesTheSignsThatAreSet) {
+    const auto application =
+        make<runtime::Application>(runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
     NumberShorter::decimalsPerAbbr = 2;
     NumberShorter::millionSign = "M";
     NumberShorter::thousandSign = "K";

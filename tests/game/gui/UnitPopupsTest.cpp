@@ -9,7 +9,7 @@
 #include "tests/game/RulesTest.h"
 #include "tests/game/gui/shown.h"
 
-using testing::Contains, testing::ElementsAre, testing::Not;
+using testing::Contains, testing::ElementsAre, testing::HasSubstr, testing::Not;
 
 namespace {
 
@@ -105,6 +105,13 @@ TEST_F(UnitPopupsTest, AGemTellsWhatTheUnitDoesWithIt) {
                 ElementsAre(damage, "Collected energy: 4"));
     EXPECT_THAT(shownTexts(open(make<PopupGameDamage>(nullptr, nullptr, gem("red"), 4))),
                 ElementsAre("No effect"));
+
+    const auto token = make<KXGEAttackModifier>();
+    token->value = -8; // harm
+    const auto armed = gem("red");
+    armed->setModifier(token);
+    EXPECT_THAT(shownTexts(open(make<PopupGameDamage>(nullptr, unit, armed, 0))).back(),
+                HasSubstr(": 8 more"));
 
     const auto vessel = ship("solvanteer-1");
     vessel->crew = {unit};

@@ -7,7 +7,8 @@
 #include "platform/runtime/Clock.h"
 #include "tests/platform/lattice/LayerTest.h"
 
-TEST(AbbrNumber, ShortensFromTenThousandOn) {
+using AbbrNumber = LayerTest;
+TEST_F(AbbrNumber, ShortensFromTenThousandOn) {
     const std::pair<double, const char*> cases[] = {
         {9'999, "9999"},    {10'000, "10K"},   {12'345, "12.3K"},   {999'949, "999.9K"},
         {999'950, "1000K"}, {1'000'000, "1M"}, {1'250'000, "1.3M"}, {-20'000, "-20000"}};

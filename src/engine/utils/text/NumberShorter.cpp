@@ -1,5 +1,6 @@
 #include "engine/utils/text/NumberShorter.h"
 
+#include "localization/numbers.h"
 #include "platform/core/Numbers.h"
 
 #include <cstdio>
@@ -21,7 +22,7 @@ std::string NumberShorter::shorten(double number) {
         char digits[64];
         std::snprintf(digits, sizeof digits, "%.*f", decimalsPerAbbr, number / magnitude.unit);
         const double rounded = core::readNumber(digits);
-        const std::string text = rounded == std::floor(rounded) ? core::toText(rounded) : digits;
+        const std::string text = rounded == std::floor(rounded) ? core::toText(rounded) : localNumber(digits);
         return isSignLeft ? magnitude.sign + text : text + magnitude.sign;
     }
     return core::toText(number);

@@ -50,7 +50,7 @@ controls::LayoutGroupPtr PopupSettings::createInformation() {
     const auto save = getModel<SavegameModel>()->currentSaveGame;
     for (const std::string& text : {translate("version_app", KXGEPlatformUtils::appVersion(),
                                               getModel<ModelLoader>()->getApplicationVersion()),
-                                    "SavegameId: " + (save ? save->id : "")}) {
+                                    translate("savegame_id", save ? save->id : "")}) {
         const auto line = KXGETextManager::getLabel("exo_medium_18_white", "center");
         line->setText(text);
         group->addChild(line);

@@ -110,7 +110,10 @@ std::string PopupGameDamage::modifierText() const {
                                                                                   : nullptr;
     if (!kind) return {};
     const std::string side = modifier->playerType == KXPlayer::USER ? "_user" : "_rival";
-    return format(translate("popup_modifier_" + std::string(kind) + side), modifier->value);
+    // Harm counts below 0. Only the text on life tokens tells the sign, as they may heal, too.
+    const bool isSigned = std::dynamic_pointer_cast<KXGELifeModifier>(modifier) != nullptr;
+    return format(translate("popup_modifier_" + std::string(kind) + side),
+                  isSigned ? modifier->value : std::abs(modifier->value));
 }
 
 controls::LayoutGroupPtr PopupGameDamage::createCrew() const {

@@ -4,6 +4,7 @@
 #include "game/catalogue/TextureNames.h"
 #include "game/gui/util/fit.h"
 #include "localization/Locale.h"
+#include "localization/numbers.h"
 #include "platform/controls/ScrollContainer.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Quad.h"
@@ -31,7 +32,7 @@ void PopupPackProbabilities::drawInitialUI() {
     drawPanel(TextureNames::POPUP_BG_INFO);
     drawTitle(_title);
     addChildToContainer(
-        createLine({translate("characters"), translate("basic"), translate("normal"), translate("deluxe")}),
+        createLine({translate("cards"), translate("basic"), translate("normal"), translate("deluxe")}),
         {.left = 25, .top = 88});
     addChildToContainer(make<lattice::Quad>(520, 1, 0x30C9FF), {.top = 126, .horizontalCenter = 0});
 
@@ -76,8 +77,8 @@ controls::LayoutGroupPtr PopupPackProbabilities::createItem(const PackProbabilit
     for (int i = 0; i < hero.tier; ++i)
         stars->addChild(make<lattice::Image>(texture(TextureNames::STAR)));
     item->addChild(stars);
-    const auto percent = [](double chance) { return toText(chance) + "%"; };
-    item->addChild(createLine({hero.name, percent(hero.basicProbability), percent(hero.normalProbability),
-                               percent(hero.deluxeProbabilities)}));
+    item->addChild(
+        createLine({hero.name, localPercent(hero.basicProbability), localPercent(hero.normalProbability),
+                    localPercent(hero.deluxeProbabilities)}));
     return item;
 }
