@@ -58,7 +58,7 @@ void measureFrames(const char* kind, double seconds) {
     std::vector<double> frames;
     for (double time = 0; time < seconds * 1000; time += FRAME)
         frames.push_back(frameMilliseconds(*application));
-    print("frames", frames, " ms");
+    printFrames(frames);
     application->exit();
 }
 

@@ -4,12 +4,15 @@
 //
 //   bench_screens [CHANGES]
 //       How long each takes to open, and what its frames take from then on; then memory over so many changes.
+//   bench_screens SCREEN...
+//       Only these, as "vesparon --help" lists them.
 //
 // Times are those of the processor, as in bench_battle.
 
 #include "bench/Measure.h"
 #include "development/OpenedScreen.h"
 #include "development/ScreenOpener.h"
+#include "engine/gui/KXGEPopupManager.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/main/Main.h"
@@ -73,6 +76,15 @@ public:
         return frames;
     }
 
+    /// What pops up over a screen would be measured with it.
+    void closePopups() {
+        constexpr int LATEST = 60; // frames
+        for (int frame = 0; frame < LATEST; ++frame) {
+            KXGEPopupManager::get().disposeAll();
+            _application->step(FRAME);
+        }
+    }
+
 private:
     std::shared_ptr<runtime::Application> _application = startOffscreen();
     LocalBackend _backend;
@@ -91,17 +103,26 @@ std::vector<std::string> screenIds() {
     return ids;
 }
 
+void measure(Screens& screens, const std::string& id) {
+    const double seconds = screens.open(id);
+    screens.closePopups();
+    std::printf("%-28s opens after %.2f s of work, ", id.c_str(), seconds);
+    printFrames(screens.play(2));
+}
+
 }
 
 int main(int count, char** arguments) {
-    const int changes = count > 1 ? std::atoi(arguments[1]) : 100;
     Screens screens;
-    const std::vector<std::string> ids = screenIds();
-    for (const std::string& id : ids) {
-        const double seconds = screens.open(id);
-        std::printf("%-28s opens after %.2f s of work, ", id.c_str(), seconds);
-        print("frames", screens.play(2), " ms");
+    if (count > 1 && !std::isdigit(*arguments[1])) {
+        for (int i = 1; i < count; ++i)
+            measure(screens, arguments[i]);
+        return 0;
     }
+    const int changes = count > 1 ? std::atoi(arguments[1]) : 100;
+    const std::vector<std::string> ids = screenIds();
+    for (const std::string& id : ids)
+        measure(screens, id);
     for (int change = 1; change <= changes; ++change) {
         screens.open(ids[std::size_t(change) % ids.size()]);
         if (change % 20 == 0) std::printf("%d changes: %.1f MB in use\n", change, megabytesInUse());
