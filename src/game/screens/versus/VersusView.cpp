@@ -2,8 +2,10 @@
 
 #include "animations/shortcuts.h"
 #include "engine/utils/KXGEAssetsData.h"
+#include "engine/utils/KXGESoundManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/cards/StarshipView.h"
 #include "game/gui/cards/data/StarshipViewData.h"
 #include "game/gui/util/abbreviated.h"
@@ -50,6 +52,7 @@ void VersusView::drawInitialUI() {
     _column->addChild(createRivalBox());
     _column->addChild(createEventButtons());
     drawActions();
+    getModel<KXGESoundManager>()->playMusic(SoundNames::MUSIC_TRACK_MENU_GENERAL);
 }
 
 controls::LayoutGroupPtr VersusView::createRivalBox() {
