@@ -237,6 +237,14 @@ void DiplomacyGameView::onKXEngineGemMatched(Event& event) {
     shown.close();
 }
 
+/// The last deal bursts before the result is told. Who leaves the talks wants no more of it.
+void DiplomacyGameView::showFinish(bool userWin, Callback<> onComplete) {
+    constexpr double LAST_DEAL = 1; // seconds
+    if (gameModel().record->forced) return GameView::showFinish(userWin, std::move(onComplete));
+    lattice::juggler().delayCall(this, LAST_DEAL,
+                                 [this, userWin, onComplete] { GameView::showFinish(userWin, onComplete); });
+}
+
 Point DiplomacyGameView::placeOnStage(Point pixel) {
     const double scale = lattice::Layer::current()->contentScaleFactor();
     return {pixel.x / scale, pixel.y / scale};

@@ -17,6 +17,7 @@ public:
     void enterAnimation(Callback<> complete) override { complete(); }
     void exitAnimation(Callback<> complete) override { complete(); }
     void playIntro(Callback<> onComplete) override;
+    void showFinish(bool userWin, Callback<> onComplete) override;
 
     void showPopupGemInfoDiplomacy(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero,
                                    const KXGEHeroVOPtr& rival) override;
