@@ -12,7 +12,8 @@
 namespace {
 
 constexpr double LIST_HEIGHT = 332, LIST_BOTTOM = 6, LOW_LIST_BOTTOM = -10, LIST_PADDING = 30, GAP = 30;
-constexpr double HEADROOM = 19; // so far portraits rise above their cards
+constexpr double HEADROOM = 19;             // so far portraits rise above their cards
+constexpr double EVOLVE_SOUND_DELAY = 0.65; // seconds; it bursts as the hero in his slot turns white
 
 }
 
@@ -34,7 +35,9 @@ CrewView::CrewView()
                                    {170, 350},
                                    {0, 350}},
                   .cardGap = 37,
-                  .addSound = SoundNames::SFX_CREW_CHARACTER_SHOW}) {}
+                  .addSound = SoundNames::SFX_CREW_CHARACTER_SHOW,
+                  .evolveSound = SoundNames::SFX_UPGRADE_HERO,
+                  .evolveSoundDelay = EVOLVE_SOUND_DELAY}) {}
 
 CrewView::Paths CrewView::getApplicationAssetsPaths() const {
     return ScreenAssets::getAssetsPathsForCrew();

@@ -3,6 +3,7 @@
 #include "game/base/TutorialManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/gui/cards/data/PendingStarshipViewData.h"
 #include "game/gui/cards/data/StarshipViewData.h"
 #include "game/rules/factories/ShipFactory.h"
@@ -24,7 +25,8 @@ StardockView::StardockView()
            .panelTile = "box_unassigned_stardock_sc3",
            .panelOutline = {{0, 2}, {170, 2}, {188, 18}, {452, 18}, {470, 2}, {640, 2}, {640, 366}, {0, 366}},
            .cardGap = 50,
-           .addSound = "sfx_vxkx_select_unassigned_starship"}) {}
+           .addSound = "sfx_vxkx_select_unassigned_starship",
+           .evolveSound = SoundNames::SFX_CREW_CHARACTER_HIDE}) {}
 
 StardockView::Paths StardockView::getApplicationAssetsPaths() const {
     return ScreenAssets::getAssetsPathsForStardock();

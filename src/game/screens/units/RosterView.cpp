@@ -10,6 +10,7 @@
 #include "game/gui/widgets/CirclePendingComponent.h"
 #include "game/gui/widgets/RecruitArrow.h"
 #include "game/rules/lookups.h"
+#include "platform/lattice/Juggler.h"
 #include "platform/tween/Tweening.h"
 
 #include <numeric>
@@ -194,7 +195,8 @@ void RosterView::playEvolveAnimation(const std::string& cardId, Callback<> compl
     const auto card = takeCard(cardId);
     if (!card) return complete();
     const std::string id = card->data()["hero"].object<IHeroViewData>()->templateId();
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
+    lattice::juggler().delayCall(this, _look.evolveSoundDelay,
+                                 [sound = _look.evolveSound] { KXGESoundManager::playEffect(sound); });
     card->playUpgrateOutEffect(guard(this, [this, complete, id] {
         playInSlot([id](const Value& slot) { return cardIdOf(slot) == id; },
                    [complete](UnitItemRenderer& cell) { cell.playUpgrateInEffect(complete); }, complete);

@@ -35,7 +35,8 @@ protected:
         const char* panelTile;
         std::vector<Point> panelOutline;
         double cardGap;
-        const char* addSound;
+        const char *addSound, *evolveSound;
+        double evolveSoundDelay = 0; // seconds
     };
     explicit RosterView(Look look) : _look(std::move(look)) {}
 
