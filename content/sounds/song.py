@@ -1,5 +1,6 @@
 """A mixing desk for music."""
 
+import math
 from functools import cache
 
 import numpy
@@ -8,6 +9,7 @@ from .mixing import brightened, echoed, gain, in_room, lay, levelled, limited, l
 from .waves import RATE, passing
 
 MUSIC = -20  # LUFS: the effects lie above it
+FADE_IN = 2.5  # seconds in which the game brings music up
 
 
 class Song:
@@ -61,4 +63,10 @@ class Song:
         if self.tail:
             time = numpy.arange(self.size)[::-1] / RATE
             sound *= numpy.clip(time / (0.6 * self.tail), 0, 1) ** 1.5
-        return limited(sound * gain(level - loudness(sound)))
+        sound = limited(sound * gain(level - loudness(sound)))
+        return sound if self.tail else numpy.roll(sound, self.lead_in(), axis=1)
+
+    def lead_in(self):
+        """A loop begins with its last bars, so that the first one comes when the music is fully there."""
+        bar = 4 * self.beat
+        return round(math.ceil(FADE_IN / bar) * bar * RATE)

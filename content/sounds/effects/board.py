@@ -1,4 +1,5 @@
-"""The gem board. Whatever matches plays the next note of one scale, so long cascades become a melody."""
+"""The gem board. Whatever matches plays the next note of a scale that goes up and comes back, so long
+cascades become a melody without an edge."""
 
 from builder import makes
 from sounds.effect import effect, tune
@@ -7,7 +8,7 @@ from sounds.noises import blast, click, crackle, hum, servo, splinters, thud, wh
 from sounds.waves import curve, fade, glide, sine
 
 SOFT = -3
-SCALE = ["F5", "G5", "A5", "C6", "D6", "F6", "G6", "A6"]
+SCALE = ["F5", "G5", "A5", "C6", "D6", "C6", "A5", "G5"]
 
 
 @makes("sfx_vxkx_panel_match_combo_{01..08}.mp3")
@@ -21,7 +22,7 @@ def match(item):
         (0, -5, splinters(0.3, 14, seed=80 + step)),
         (0, -4, thud(105, 0.18)),
         hall=0.2,
-        level=-2 + step * 0.2,
+        level=-2 + min(step, 8 - step) * 0.2,
     )
 
 
@@ -93,7 +94,7 @@ def turn(item):
         (0.16, -2, tune(horns, "A4*.25")),
         (0.16, -1, thud(65, 0.4)),
         hall=0.25,
-        level=-2,
+        level=-5,
     )
 
 

@@ -52,16 +52,16 @@ def diplomats(item):
     song = Song(tempo=112, bars=32, hall=2.0)
 
     for progression, at in ((TALKS, (0, 16)), (THEME_CHORDS, (8, 24))):
-        song.play(marimba, figure(progression, "0..2 ..1. 3..2 ..1.", 50), at, level=-4, pan=-0.25, hall=0.25,
+        song.play(marimba, figure(progression, "0..2 ..1. 3..2 ..1.", 62), at, level=-3, pan=-0.25, hall=0.25,
             echo=0.15)
-        song.play(bass, bassline(progression, "0-.. ..0- ..1- ....", 33), at, level=-5)
+        song.play(bass, bassline(progression, "0-.. ..0- ..1- ....", 33), at, level=-8)
         song.play(pad, held(progression, 53), at, level=-10, hall=0.3, low=160)
     song.play(keys, figure(THEME_CHORDS, "..1. ..1. ..2. .1..", 60), at=(8, 24), level=-9, pan=0.3, hall=0.2)
     song.play(keys, figure(THEME_CHORDS, "..3. ..3. ..4. .3..", 60), at=(8, 24), level=-9, pan=0.3, hall=0.2)
     song.play(short_strings, figure(TALKS, ".... ..01 .... ..21", 62), at=(0, 16), level=-6, pan=0.25, hall=0.3)
     song.play(harp, THEME, at=(8,), level=0, pan=0.1, hall=0.35, echo=0.25)
     song.play(strings, held(TALKS, 69), at=(16,), level=-6, hall=0.4, low=250)
-    song.play(shard, THEME[:4], at=(1, 5, 17, 21), level=-3, hall=0.45, echo=0.4)
+    song.play(shard, THEME[:4], at=(1, 5, 17, 21), level=0, hall=0.45, echo=0.4)
     song.play(lead, moved(THEME, up=-12), at=(24,), level=-1, hall=0.3, echo=0.2)
     song.play(harp, moved(THEME, up=12), at=(24,), level=-6, pan=-0.2, hall=0.4)
     song.play(glass, held(THEME_CHORDS, 74), at=(24,), level=-14, hall=0.5)

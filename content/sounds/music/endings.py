@@ -10,7 +10,7 @@ from sounds.score import bassline, beats, chords, figure, held, melody, moved, N
 from sounds.song import MUSIC, Song
 from sounds.theme import BRIGHT, BRIGHT_CHORDS
 
-JINGLE = MUSIC + 3
+JINGLE = MUSIC + 4
 
 
 @makes("mus_vxkx_rewards.mp3")
@@ -42,17 +42,17 @@ def rewards(item):
 def defeat(item):
     song = Song(tempo=72, bars=12, hall=3.6)
     fall = chords("Dm Bbmaj7 Gm7 Asus4*2 A*2 | Dm/F Eb Gm7 A | Bbmaj7 Gm7 Eb A7")
-    song.play(keys, figure(fall, "0.2. 3.2. 1.2. 3.2.", 50), level=-4, pan=-0.15, hall=0.4, echo=0.15)
-    song.play(pad, held(fall, 50), level=-6, hall=0.4, low=130)
-    song.play(deep, bassline(fall, "0------- --------", 29), level=-7)
+    song.play(keys, figure(fall, "0.2. 3.2. 1.2. 3.2.", 62), level=-2, pan=-0.15, hall=0.4, echo=0.15)
+    song.play(pad, held(fall, 50), level=-10, hall=0.4, low=130)
+    song.play(deep, bassline(fall, "0------- --------", 29), level=-11)
     lament = melody(
         """A5*1.5 F5*.5 E5 D5 | F5*3 D5 | Bb5*1.5 A5*.5 G5 F5 | E5*4 |
         A5*1.5 F5*.5 E5 D5 | G5*3 Eb5 | D5*1.5 F5*.5 G5 Bb5 | A5*4 |
         .*2 D5 F5 | G5*3 F5 | Eb5*2 D5*2 | C#5*4"""
     )
-    song.play(strings, moved(lament, up=-12), level=-1, hall=0.5)
+    song.play(strings, lament, level=-1, hall=0.5)
     song.play(shard, [note for note in lament if note.beat >= 16], level=-7, pan=0.25, hall=0.6, echo=0.35)
-    song.play(glass, held(fall, 74), level=-15, hall=0.6)
+    song.play(glass, held(fall, 74), level=-10, hall=0.6)
     song.play(drum, beats("X... .... .... ..o.", 12, pitch=33), level=-12, hall=0.6)
     return song.mixed(MUSIC - 1).T
 
@@ -60,12 +60,12 @@ def defeat(item):
 def fanfare(tempo, tune, harmony, high=bell):
     song = Song(tempo, bars=1.5, tail=1.1, hall=1.3)
     tune, harmony = melody(tune, strength=0.9), chords(harmony)
-    song.play(horns, moved(tune, up=-12), level=0, hall=0.3)
-    song.play(lead, tune, level=-5, hall=0.25)
-    song.play(high, moved(tune, up=12), level=-8, pan=0.2, hall=0.4)
+    song.play(horns, moved(tune, up=-12), level=-4, hall=0.3)
+    song.play(lead, tune, level=0, hall=0.25)
+    song.play(high, moved(tune, up=12), level=-4, pan=0.2, hall=0.4)
     song.play(strings, held(harmony, 60), level=-5, hall=0.3, low=200)
-    song.play(horns, held(harmony, 48), level=-5, pan=-0.2, hall=0.3)
-    song.play(bass, bassline(harmony, "0---", 29), level=-4)
+    song.play(horns, held(harmony, 48), level=-9, pan=-0.2, hall=0.3)
+    song.play(bass, bassline(harmony, "0---", 29), level=-11)
     return song
 
 
@@ -92,10 +92,10 @@ def lost_by_day(item):
     song = Song(104, bars=1.25, tail=1.1, hall=1.4)
     tune = melody("A5*.75 F5*.25 E5*.5 D5*.5 C#5 D5*2")
     harmony = chords("Dm*1 Gm*1 A*1 Dm*2")
-    song.play(strings, moved(tune, up=-12), level=0, hall=0.4)
-    song.play(keys, tune, level=-3, hall=0.4)
-    song.play(strings, held(harmony, 50), level=-4, hall=0.4)
-    song.play(deep, bassline(harmony, "0---", 29), level=-5)
+    song.play(strings, moved(tune, up=-12), level=-4, hall=0.4)
+    song.play(keys, tune, level=1, hall=0.4)
+    song.play(strings, held(harmony, 62), level=-6, hall=0.4)
+    song.play(deep, bassline(harmony, "0---", 29), level=-10)
     song.play(drum, [Note(0, 1, 36), Note(3, 1, 33, 1)], level=-6, hall=0.4)
     return song.mixed(JINGLE).T
 
@@ -104,9 +104,9 @@ def lost_by_day(item):
 def lost_by_night(item):
     song = Song(100, bars=1.25, tail=1.1, hall=1.4)
     tune, harmony = melody("A5*.75 G5*.25 F5*.5 Eb5*.5 D5*3"), chords("Dm*1 Eb*1 Dm*3")
-    song.play(horns, moved(tune, up=-24), level=0, hall=0.4)
-    song.play(shard, tune, level=-4, hall=0.5)
-    song.play(voices, held(harmony, 50), level=-3, hall=0.5)
-    song.play(deep, bassline(harmony, "0---", 38), level=-5)
-    song.play(boom, [Note(2, 3, 60)], level=-4, hall=0.4)
-    return song.mixed(JINGLE).T
+    song.play(horns, moved(tune, up=-12), level=-2, hall=0.4)
+    song.play(shard, tune, level=1, hall=0.5)
+    song.play(voices, held(harmony, 62), level=-5, hall=0.5)
+    song.play(deep, bassline(harmony, "0---", 38), level=-10)
+    song.play(boom, [Note(2, 3, 60)], level=-7, hall=0.4)
+    return song.mixed(JINGLE - 1).T
