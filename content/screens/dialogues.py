@@ -23,29 +23,21 @@ def paper(canvas, outline):
     canvas.paint(canvas.polygon(inset(outline, 3)) * (dots > 2 - low * 3), colour(0x9CBCDC), 0.5)
 
 
-def box_text(width, height):
-    """The portrait stands at the left, its middle cut in by the tail of the speech."""
-    speech = [(168, 3), (width - 20, 3), (width - 4, 19), (width - 4, height - 22), (width - 20, height - 6), (162, height - 6),
-              (165, 97), (145, 80), (166, 64)]  # fmt: skip
-    frame = [
-        (8, -20),
-        (170, -20),
-        (163, 66),
-        (141, 80),
-        (162, 96),
-        (157, height - 16),
-        (24, height - 16),
-        (8, height - 32),
-    ]
-    return speech, frame
+def box_text(width, height, is_right):
+    """The speech, whose tail cuts into the portrait, and the portrait's frame: as far as the game shows of it."""
+    speech = [(171, 3), (width - 20, 3), (width - 4, 19), (width - 4, height - 22), (width - 20, height - 6), (165, height - 6),
+              (168, 91), (148, 80), (169, 66)]  # fmt: skip
+    if not is_right:
+        return speech, [(21, -20), (173, -20), (166, 66), (145, 80), (165, 90), (163, 144), (15, 144)]
+    nearer = 8  # to the edge stands this portrait
+    speech = [(width - x + (nearer if x <= 171 else 0), y) for x, y in speech]
+    return speech, [(593, -20), (435, -20), (442, 66), (463, 80), (443, 90), (441, 142), (588, 142), (593, 56)]
 
 
 @makes("box_text_{left,right}")
 def speech(item):
     canvas = Canvas(*item.size)
-    speech, frame = box_text(*item.size)
-    if item.name.endswith("right"):
-        speech, frame = ([(item.width - x, y) for x, y in outline] for outline in (speech, frame))
+    speech, frame = box_text(*item.size, item.name.endswith("right"))
     ground = canvas.polygon(frame, 2)
     canvas.outline(ground, 3)
     canvas.paint(ground, CYAN.at(0.5 - 0.45 * canvas.rows()))
