@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/models/vos/KXGEHeroVO.h"
+#include "platform/core/Copyable.h"
 
 /// What an effect or an attack does to one unit.
-struct KXEGHeroEffectApplied : Object {
+struct KXEGHeroEffectApplied : Copyable {
     explicit KXEGHeroEffectApplied(KXGEHeroVOPtr affectedHero, int hp = 0, int shield = 0)
         : hero(std::move(affectedHero)), hpVariation(hp), shieldVariation(shield) {}
 

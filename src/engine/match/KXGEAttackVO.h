@@ -1,9 +1,10 @@
 #pragma once
 
+#include "platform/core/Copyable.h"
 #include "platform/core/Core.h"
 
 /// What one match did.
-struct KXGEAttackVO : Object {
+struct KXGEAttackVO : Copyable {
     std::string attackingHeroId;
     std::string deffendingHeroId;
     std::string type; // the gems' label

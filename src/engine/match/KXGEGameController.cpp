@@ -87,7 +87,8 @@ int KXGEGameController::turn() {
 
 void KXGEGameController::onTurnChanged() {
     if (const auto rules = findModel<KXGEGameManager>()) rules->updateMatch(_gameModel->game());
-    if (losesTurn()) return;
+    if (_gameModel->isAllHeroesOfTurnParalized())
+        return callLater(LOST_TURN_SECONDS, [this] { kxEngine()->endOfTurn(); });
     launchCounters(kxEngine()->updateModifiersGemsOnTurn(),
                    guard(this, [this] { beginTurn(guard(this, [this] { startMove(); })); }));
 }
@@ -95,12 +96,6 @@ void KXGEGameController::onTurnChanged() {
 void KXGEGameController::beginTurn(Callback<> onComplete) {
     _gameModel->evaluateChangeTurn(kxEngine()->gems());
     kxEngine()->isFinished() ? onGameFinished() : onComplete();
-}
-
-bool KXGEGameController::losesTurn() {
-    if (!_gameModel->isAllHeroesOfTurnParalized()) return false;
-    callLater(LOST_TURN_SECONDS, [this] { kxEngine()->endOfTurn(); });
-    return true;
 }
 
 void KXGEGameController::startMove() {

@@ -82,7 +82,6 @@ protected:
 private:
     void showEnergy();
     bool launchRivalPower();
-    bool losesTurn();
     void launchCounters(std::vector<std::shared_ptr<KXGEGem>> gems, Callback<> onComplete);
     void onCounterApplied(Event& event);
     void onRecheckForMatchesComplete();

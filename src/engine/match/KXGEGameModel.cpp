@@ -107,14 +107,14 @@ void KXGEGameModel::describeAttack(KXGEAttackVO& attack, const KXMatch& match, c
 }
 
 void KXGEGameModel::checkForCasualties() {
-    if (hasFallen(_game->rivalHeroes) || hasFallen(_game->userHeroes))
+    for (const int player : {KXPlayer::RIVAL, KXPlayer::USER}) {
+        const Heroes& heroes = _game->getHeroesByTurn(player);
+        for (const auto& hero : heroes)
+            if (!hero->isAlive()) dispatchEvent(KXGEEventType::HERO_KILLED, false, hero);
+        if (heroes.empty() || std::ranges::any_of(heroes, &KXGEHeroVO::isAlive)) continue;
         dispatchEvent(KXGEEventType::NO_ACTIVE_HEROES);
-}
-
-bool KXGEGameModel::hasFallen(const Heroes& heroes) {
-    for (const auto& hero : heroes)
-        if (!hero->isAlive()) dispatchEvent(KXGEEventType::HERO_KILLED, false, hero);
-    return !heroes.empty() && std::ranges::none_of(heroes, &KXGEHeroVO::isAlive);
+        return;
+    }
 }
 
 bool KXGEGameModel::isAllHeroesOfTurnParalized() const {

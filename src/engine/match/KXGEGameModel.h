@@ -100,7 +100,6 @@ protected:
     const KXGEEffectListResponsePtr& currentEffectListResponse() const { return _currentEffectListResponse; }
 
 private:
-    bool hasFallen(const Heroes& heroes);
     void startEffects(KXGEEffectListResponsePtr response, const KXGEEffectRequest& common,
                       const Table& effectsParams);
     void resolveEffectsInQueue();

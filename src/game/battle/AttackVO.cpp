@@ -9,3 +9,11 @@ void AttackVO::hit(ShipVO& ship) {
     ship.setCurrentShield(ship.currentShield() - stopped);
     ship.setCurrentHP(ship.currentHP() + hpVariation);
 }
+
+void AttackVO::add(const AttackVO& other) {
+    damage += other.damage;
+    hpVariation += other.hpVariation;
+    shieldVariation += other.shieldVariation;
+    heroEffectApplied->hpVariation += other.hpVariation;
+    heroEffectApplied->shieldVariation += other.shieldVariation;
+}

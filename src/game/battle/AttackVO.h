@@ -21,5 +21,7 @@ struct AttackVO : KXGEAttackVO {
 
     /// The shield stops what it can, the hull takes the rest.
     void hit(ShipVO& ship);
+    /// Does as much more as the other attack did.
+    void add(const AttackVO& other);
 };
 using AttackVOPtr = std::shared_ptr<AttackVO>;

@@ -124,6 +124,21 @@ void GameModel::resolveCounterAttack(const KXMatch& match, const KXGEHeroVOPtr& 
     addAttackInTurn(attack, counterAttacker, target, false);
 }
 
+std::vector<AttackVOPtr> GameModel::getGroupedAttacksInTurn() const {
+    std::vector<AttackVOPtr> groups;
+    for (const AttackVOPtr& attack : _attacksInTurn) {
+        const auto known = std::ranges::find_if(
+            groups, [&](const AttackVOPtr& group) { return isSameGroup(*group, *attack); });
+        if (known != groups.end()) {
+            (*known)->add(*attack);
+            continue;
+        }
+        const auto group = groups.emplace_back(make<AttackVO>(*attack));
+        group->heroEffectApplied = make<KXEGHeroEffectApplied>(*attack->heroEffectApplied);
+    }
+    return groups;
+}
+
 void GameModel::evaluateEndTurn(const Gems& gems) {
     KXGEGameModel::evaluateEndTurn(gems);
     _attacksInTurn.clear();

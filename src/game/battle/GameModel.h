@@ -27,8 +27,8 @@ public:
 
     // Attacks
     void resolveMatches(const KXPlay& play, const Gems& gems) override;
-    /// What is to be seen of the turn, one for each attack.
-    virtual std::vector<AttackVOPtr> getGroupedAttacksInTurn() const { return _attacksInTurn; }
+    /// What is to be seen of the turn: one for all the attacks that belong together, with what they did.
+    std::vector<AttackVOPtr> getGroupedAttacksInTurn() const;
     void resetGroupedAttacks() { _attacksInTurn.clear(); }
 
     // Turns
@@ -61,6 +61,7 @@ protected:
         applyTurnAttackDefenseToDamage(attack);
     }
     void applyTurnAttackDefenseToDamage(AttackVO& attack);
+    virtual bool isSameGroup(const AttackVO&, const AttackVO&) const { return false; }
     void resolveEffectsComplete() override;
     void applyEffectToHero(KXEGHeroEffectApplied& effect) override;
 

@@ -37,7 +37,7 @@ struct GameModelTest : testing::Test {
     }
     std::string attacks() const {
         std::vector<std::string> words;
-        for (const AttackVOPtr& attack : model->GameModel::getGroupedAttacksInTurn())
+        for (const AttackVOPtr& attack : model->getGroupedAttacksInTurn())
             words.push_back(
                 format("%s>%s %d", attack->attackingHeroId, attack->deffendingHeroId, attack->damage) +
                 join(attack->behaviorTypeActives, "+"));
@@ -58,8 +58,7 @@ TEST_F(GameModelTest, BehavioursChooseWhoIsHitAndWhoHitsBack) {
     give(pellam, Behavior::COUNTER_ATTACK, 50);
     match(4);
     match();
-    EXPECT_EQ(attacks(),
-              "dovan-1>pellam-1 40provoke, pellam-1>dovan-1 20counter_attack, dovan-1>pellam-1 15provoke")
+    EXPECT_EQ(attacks(), "dovan-1>pellam-1 55provoke, pellam-1>dovan-1 20counter_attack")
         << "one answer a turn";
     EXPECT_EQ(dovan->currentHP(), dovan->maxHP() - 20);
 
@@ -70,10 +69,10 @@ TEST_F(GameModelTest, BehavioursChooseWhoIsHitAndWhoHitsBack) {
     model->resetGroupedAttacks();
     match();
     match();
-    const auto confused = model->GameModel::getGroupedAttacksInTurn();
+    const auto confused = model->getGroupedAttacksInTurn();
+    ASSERT_THAT(confused, SizeIs(1)) << "one target a turn";
     EXPECT_THAT(confused[0]->behaviorTypeActives, ElementsAre("confusion"));
     EXPECT_NE(confused[0]->deffendingHeroId, "dovan-1");
-    EXPECT_EQ(confused.front()->deffendingHeroId, confused.back()->deffendingHeroId); // one may hit back
 }
 
 /// Harm to the other side counts below 0; defence is used up by the damage that it meets.
@@ -89,10 +88,12 @@ TEST_F(GameModelTest, TokensChangeTheDamageOfATurn) {
         model->evaluateChangeTurn({});
         model->resetGroupedAttacks();
         grathok->resetHP();
-        match();
-        match();
-        const auto seen = model->GameModel::getGroupedAttacksInTurn();
-        EXPECT_THAT(mapped(seen, &AttackVO::damage), ElementsAre(first, second)) << attack << ", " << defence;
+        for (const int damage : {first, second}) {
+            match();
+            const auto seen = model->getGroupedAttacksInTurn();
+            EXPECT_THAT(mapped(seen, &AttackVO::damage), ElementsAre(damage)) << attack << ", " << defence;
+            model->resetGroupedAttacks();
+        }
     }
 }
 
@@ -129,7 +130,8 @@ TEST_F(GameModelTest, AttacksAreShownForEachPairAndTheStrongestRivalLaunchesFirs
     match();
     give(pellam, Behavior::PROVOKE);
     match();
-    EXPECT_THAT(mapped(model->getGroupedAttacksInTurn(), &AttackVO::damage), ElementsAre(30, 15));
+    for (int asked = 1; asked <= 2; ++asked)
+        EXPECT_THAT(mapped(model->getGroupedAttacksInTurn(), &AttackVO::damage), ElementsAre(30, 15));
 
     const auto power = [](int level) {
         return make<KXGEPowerVO>(templates().getPowerTeamplateByID("power-red-character"), level);

@@ -54,7 +54,8 @@ TEST_F(StarshipGameModelTest, ShotsMeetTheShieldFirstAndGemsOfOneKindAreSeenToge
     EXPECT_EQ(rival->currentHP(), rival->maxHP() - 2);
     match("orange"); // only brings energy
     const int strong = match("disparo_fuerte");
-    EXPECT_EQ(attacks(), format("1: -2 %d, 2: %d 0", 2 - 2 * weak, -strong));
+    for (int asked = 1; asked <= 2; ++asked)
+        EXPECT_EQ(attacks(), format("1: -2 %d, 2: %d 0", 2 - 2 * weak, -strong));
 }
 
 TEST_F(StarshipGameModelTest, ShieldGemsShowTheirWholeGainAndFillNoMoreThanThereIsRoom) {

@@ -25,22 +25,9 @@ void CharacterGameModel::resolveParamsAttack(const KXMatch& match, AttackVO& att
     deffendingHero->setCurrentHP(deffendingHero->currentHP() + attack.hpVariation);
 }
 
-std::vector<AttackVOPtr> CharacterGameModel::getGroupedAttacksInTurn() const {
-    std::vector<AttackVOPtr> groups;
-    for (const AttackVOPtr& attack : GameModel::getGroupedAttacksInTurn()) {
-        const auto group = std::ranges::find_if(groups, [&](const AttackVOPtr& other) {
-            return other->attackingHeroId == attack->attackingHeroId &&
-                   other->deffendingHeroId == attack->deffendingHeroId;
-        });
-        if (group == groups.end()) {
-            groups.push_back(attack);
-            continue;
-        }
-        (*group)->damage += attack->damage;
-        (*group)->hpVariation += attack->hpVariation;
-        (*group)->shieldVariation += attack->shieldVariation;
-    }
-    return groups;
+bool CharacterGameModel::isSameGroup(const AttackVO& attack, const AttackVO& other) const {
+    return other.attackingHeroId == attack.attackingHeroId &&
+           other.deffendingHeroId == attack.deffendingHeroId;
 }
 
 HeroPowerDAOPtr CharacterGameModel::evaluateRivalPowers() const {

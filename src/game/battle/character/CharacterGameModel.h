@@ -12,8 +12,6 @@ public:
     void recalculateHeroDamageGems();
 
     void evaluateChangeTurn(const Gems& gems) override;
-    /// One for each pair of attacker and defender, with all their damage.
-    std::vector<AttackVOPtr> getGroupedAttacksInTurn() const override;
     /// That of the strongest hero.
     HeroPowerDAOPtr evaluateRivalPowers() const override;
 
@@ -21,6 +19,8 @@ protected:
     void resolveAttack(const KXMatch& match) override;
     void resolveParamsAttack(const KXMatch& match, AttackVO& attack, const KXGEHeroVOPtr& attackingHero,
                              const KXGEHeroVOPtr& deffendingHero) override;
+    /// Those of one attacker on one defender.
+    bool isSameGroup(const AttackVO& attack, const AttackVO& other) const override;
 
 private:
     bool _hasAttackedInTurn = false;

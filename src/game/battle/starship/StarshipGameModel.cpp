@@ -42,23 +42,8 @@ void StarshipGameModel::resolveParamsAttack(const KXMatch&, AttackVO& attack,
     attacker.setCurrentShield(attacker.currentShield() + attack.shieldVariation);
 }
 
-std::vector<AttackVOPtr> StarshipGameModel::getGroupedAttacksInTurn() const {
-    std::vector<AttackVOPtr> groups;
-    for (const AttackVOPtr& attack : GameModel::getGroupedAttacksInTurn()) {
-        const auto group = std::ranges::find_if(groups, [&](const AttackVOPtr& other) {
-            return other->metaType == attack->metaType && other->attackingHeroId == attack->attackingHeroId;
-        });
-        if (group == groups.end()) {
-            groups.push_back(attack);
-            continue;
-        }
-        (*group)->damage += attack->damage;
-        (*group)->hpVariation += attack->hpVariation;
-        (*group)->shieldVariation += attack->shieldVariation;
-        (*group)->heroEffectApplied->hpVariation += attack->hpVariation;
-        (*group)->heroEffectApplied->shieldVariation += attack->shieldVariation;
-    }
-    return groups;
+bool StarshipGameModel::isSameGroup(const AttackVO& attack, const AttackVO& other) const {
+    return other.metaType == attack.metaType && other.attackingHeroId == attack.attackingHeroId;
 }
 
 /// The shield takes part in it as in a power's effects.

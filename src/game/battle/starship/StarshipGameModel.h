@@ -14,13 +14,13 @@ public:
         return std::static_pointer_cast<ShipVO>(game()->getHeroesByTurn(player).front());
     }
 
-    /// One for each kind of attack and attacker, with all that they have done.
-    std::vector<AttackVOPtr> getGroupedAttacksInTurn() const override;
     void adjustEngineAI() override;
 
 protected:
     void resolveParamsAttack(const KXMatch& match, AttackVO& attack, const KXGEHeroVOPtr& attackingHero,
                              const KXGEHeroVOPtr& deffendingHero) override;
+    /// Those of one kind and attacker.
+    bool isSameGroup(const AttackVO& attack, const AttackVO& other) const override;
     void applyLifeModifier(int player, int amount) override;
 
 private:
