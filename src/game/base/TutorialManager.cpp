@@ -49,17 +49,12 @@ ShipVOPtr shipToTeach() {
 
 /// The selected mission is the first of a story and has just been won for the first time.
 bool isFirstWinOfStory() {
-    const GlobalModel& selections = globalModel();
-    const auto selected = [&](const char* key) { return toText(selections.getExtraParam(key)); };
-    const std::string campaign = selected(GlobalConstants::GP_ID_CAMPAIGN_SELECTED),
-                      act = selected(GlobalConstants::GP_ID_ACT_SELECTED),
-                      chapter = selected(GlobalConstants::GP_ID_CHAPTER_SELECTED);
-    const bool isCampaign = leadingInteger(selections.getExtraParam(GlobalConstants::GP_ID_GAME_MODE)) ==
-                            GlobalConstants::GAME_MODE_CAMPAIGN;
-    const auto progress = saveGame().getActProgressbyId(campaign, act);
-    const auto mission = templates().getCampaignChapterById(campaign, act, chapter);
-    return isCampaign && progress && progress->act->order == 1 && mission && mission->order == 1 &&
-           saveGame().getNumCompletedChapter(campaign, act, chapter) == 1;
+    const SelectedBattle battle = globalModel().selectedBattle();
+    if (battle.mode != GlobalConstants::GAME_MODE_CAMPAIGN) return false;
+    const auto progress = saveGame().getActProgressbyId(battle.campaign, battle.act);
+    const auto mission = templates().getCampaignChapterById(battle.campaign, battle.act, battle.chapter);
+    return progress && progress->act->order == 1 && mission && mission->order == 1 &&
+           saveGame().getNumCompletedChapter(battle.campaign, battle.act, battle.chapter) == 1;
 }
 
 }

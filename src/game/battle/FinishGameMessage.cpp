@@ -38,8 +38,7 @@ void FinishGameMessage::init() {
 void FinishGameMessage::playJingle() const {
     const auto sounds = findModel<KXGESoundManager>();
     if (!sounds) return;
-    const bool isVey = globalModel().getExtraParam(GlobalConstants::GP_ID_CAMPAIGN_SELECTED) ==
-                       Value(GlobalConstants::CAMPAING_TYPE_VEY);
+    const bool isVey = globalModel().selectedBattle().campaign == GlobalConstants::CAMPAING_TYPE_VEY;
     const char* win =
         isVey ? SoundNames::MUSIC_TRACK_BATTLE_JINGLE_WIN_VEY : SoundNames::MUSIC_TRACK_BATTLE_JINGLE_WIN_ZOR;
     const char* loss = isVey ? SoundNames::MUSIC_TRACK_BATTLE_JINGLE_LOSE_VEY

@@ -64,14 +64,13 @@ void GameController::initializeModelEvents() {
 void GameController::initModelWithGlobalParams() {
     GameModel& game = *gameModel();
     GameRecord& record = *game.record;
-    record.gameMode = toInteger(globalModel().getExtraParam(GP_ID_GAME_MODE));
-    for (const auto& [key, field] : {std::pair(GP_ID_CAMPAIGN_SELECTED, &GameRecord::idCampaignSelected),
-                                     std::pair(GP_ID_ACT_SELECTED, &GameRecord::idActSelected),
-                                     std::pair(GP_ID_CHAPTER_SELECTED, &GameRecord::idChapterSelected),
-                                     std::pair(GP_ID_EVENT_SELECTED, &GameRecord::idEventSelected)})
-        if (const Value& value = globalModel().getExtraParam(key); !value.isNone())
-            record.*field = toText(value);
-    game.generation = lowerCase(globalModel().getExtraParam(GP_ID_GENERATION_SELECTED).text());
+    const SelectedBattle battle = globalModel().selectedBattle();
+    record.gameMode = battle.mode;
+    record.idCampaignSelected = battle.campaign;
+    record.idActSelected = battle.act;
+    record.idChapterSelected = battle.chapter;
+    record.idEventSelected = battle.event;
+    game.generation = battle.generation;
     game.showButtonLeave = getModel<TutorialManager>()->isEndedSynchronousTutorial();
 
     if (record.gameMode == GAME_MODE_VS)

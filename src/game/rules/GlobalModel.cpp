@@ -1,6 +1,22 @@
 #include "game/rules/GlobalModel.h"
 
+#include "game/catalogue/GlobalConstants.h"
 #include "localization/LocaleID.h"
+
+SelectedBattle GlobalModel::selectedBattle() const {
+    using namespace GlobalConstants;
+    const auto text = [this](const char* key) { return getExtraParam(key).text(); };
+    SelectedBattle battle{.mode = toInteger(getExtraParam(GP_ID_GAME_MODE)),
+                          .type = toInteger(getExtraParam(GP_MISSION_TYPE)),
+                          .campaign = text(GP_ID_CAMPAIGN_SELECTED),
+                          .act = text(GP_ID_ACT_SELECTED),
+                          .chapter = text(GP_ID_CHAPTER_SELECTED),
+                          .event = text(GP_ID_EVENT_SELECTED),
+                          .generation = lowerCase(text(GP_ID_GENERATION_SELECTED)),
+                          .rivals = fromValue<std::vector<KXGEHeroVOPtr>>(getExtraParam(GP_ID_RIVALS))};
+    std::erase(battle.rivals, nullptr);
+    return battle;
+}
 
 Dictionary<double> GlobalModel::getStarshipMoveFactor(int moveFactor) const {
     const char* set = moveFactor == STARSHIP_MOVE_FACTOR_SHIELD_LOW ? "shielLow"

@@ -1,6 +1,16 @@
 #pragma once
 
 #include "engine/models/KXGEGlobalModel.h"
+#include "engine/models/vos/KXGEHeroVO.h"
+
+/// What the screens have led to: a mission of a campaign, or a battle of a versus event.
+struct SelectedBattle {
+    int mode = 0; // one of GlobalConstants::GAME_MODE_…
+    int type = 0; // one of GlobalConstants::GAME_TYPE_…
+    std::string campaign, act, chapter, event;
+    std::string generation; // whose units fight, in lower case
+    std::vector<KXGEHeroVOPtr> rivals;
+};
 
 class GlobalModel : public KXGEGlobalModel {
 public:
@@ -12,6 +22,9 @@ public:
     Value gameModes; // settings by battle mode
     Value tips;      // texts by language and kind of battle
     Value rateAppConfig;
+
+    /// What screens have handed on under the keys of GlobalConstants; whatever is missing is 0 or empty.
+    SelectedBattle selectedBattle() const;
 
     /// How much a computer player's ship wants each gem, by label.
     Dictionary<double> getStarshipMoveFactor(int moveFactor) const;

@@ -8,8 +8,8 @@
 namespace {
 
 const std::string& currentGameType() {
-    const Value& type = getModel<GlobalModel>()->getExtraParam(GlobalConstants::GP_MISSION_TYPE);
-    return GlobalConstants::GAMES_TYPES_STRINGS.at(static_cast<std::size_t>(toInteger(type)));
+    const int type = getModel<GlobalModel>()->selectedBattle().type;
+    return GlobalConstants::GAMES_TYPES_STRINGS.at(std::size_t(type));
 }
 
 int winsOfChapter(const GameRecord& game) {

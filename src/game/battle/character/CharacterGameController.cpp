@@ -1,6 +1,5 @@
 #include "game/battle/character/CharacterGameController.h"
 
-#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/util/ActionQueue.h"
 
 namespace {
@@ -24,11 +23,7 @@ ICharacterGameView& CharacterGameController::characterView() const {
 void CharacterGameController::runSynchronousProcess(Callback<> success, Callback<> error) {
     const auto game = make<KXGEGameVO>();
     game->userHeroes = clientData().getSelectedHeroesForBattle(model()->generation);
-    globalModel()
-        .getExtraParam(GlobalConstants::GP_ID_RIVALS)
-        .forEach([&](const std::string&, const Value& rival) {
-            game->rivalHeroes.push_back(rival.object<KXGEHeroVO>());
-        });
+    game->rivalHeroes = globalModel().selectedBattle().rivals;
     model()->initGame(game);
     const auto powers = model()->getAllPowersTemplatesID();
     for (const std::string& id : std::set(powers.begin(), powers.end())) // heroes share some

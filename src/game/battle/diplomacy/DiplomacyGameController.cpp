@@ -1,14 +1,14 @@
 #include "game/battle/diplomacy/DiplomacyGameController.h"
 
 #include "game/catalogue/AssetPaths.h"
-#include "game/catalogue/GlobalConstants.h"
 #include "game/rules/lookups.h"
 
 void DiplomacyGameController::runSynchronousProcess(Callback<> success, Callback<> error) {
     const auto hero = clientData().getSelectedHeroForDiplomacy(model()->generation);
-    const auto rival = globalModel().getExtraParam(GlobalConstants::GP_ID_RIVALS).at(0).object<KXGEHeroVO>();
+    const auto rivals = globalModel().selectedBattle().rivals;
     const auto subject = chapter();
-    if (!hero || !rival || !subject) return error();
+    if (!hero || rivals.empty() || !subject) return error();
+    const auto& rival = rivals.front();
     const auto game = make<KXGEGameVO>();
     game->userHeroes = {hero};
     game->rivalHeroes = {rival};

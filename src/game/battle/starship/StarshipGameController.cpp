@@ -1,7 +1,6 @@
 #include "game/battle/starship/StarshipGameController.h"
 
 #include "game/catalogue/AssetPaths.h"
-#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/util/ActionQueue.h"
 #include "game/rules/lookups.h"
 
@@ -17,8 +16,8 @@ IStarshipGameView& StarshipGameController::starshipView() const {
 
 void StarshipGameController::runSynchronousProcess(Callback<> success, Callback<> error) {
     const auto ship = clientData().getSelectedShip(model()->generation);
-    const auto rivals = globalModel().getExtraParam(GlobalConstants::GP_ID_RIVALS);
-    const auto rival = rivals.at(0).object<ShipVO>();
+    const auto rivals = globalModel().selectedBattle().rivals;
+    const auto rival = rivals.empty() ? nullptr : std::dynamic_pointer_cast<ShipVO>(rivals.front());
     if (!ship || !rival) return error();
     ship->setCurrentShield(ship->maxShield());
     const auto game = make<KXGEGameVO>();

@@ -62,10 +62,9 @@ bool isOfCampaign(const GameRecord& game) {
 /// "vey-1-3_Starship"
 std::string progressionOf(const GameRecord& game) {
     constexpr const char* TYPES[] = {"Character", "Starship", "Diplomacy"};
-    const Value& type = globalModel().getExtraParam(GP_MISSION_TYPE);
-    const auto number = static_cast<std::size_t>(type.isNone() ? GAME_TYPE_STARSHIP : toInteger(type));
+    const auto type = std::size_t(globalModel().selectedBattle().type);
     return (isOfCampaign(game) ? game.idChapterSelected : game.idEventSelected) + "_" +
-           (number < std::size(TYPES) ? TYPES[number] : TYPES[GAME_TYPE_STARSHIP]);
+           (type < std::size(TYPES) ? TYPES[type] : TYPES[GAME_TYPE_STARSHIP]);
 }
 
 /// From the fifth time on it is all the same.

@@ -22,17 +22,13 @@ std::vector<std::string> selectedUnits(const ClientDataVO& clientData, int battl
 }
 
 void CurrentMatch::start() {
-    const auto global = getModel<GlobalModel>();
-    if (global->getExtraParam(GlobalConstants::GP_ID_GAME_MODE) ==
-        Value(GlobalConstants::GAME_MODE_CAMPAIGN)) {
+    const SelectedBattle battle = getModel<GlobalModel>()->selectedBattle();
+    if (battle.mode == GlobalConstants::GAME_MODE_CAMPAIGN) {
         gameMode = KXGEGameMode::CAMPAIGN;
-        campaignId = global->getExtraParam(GlobalConstants::GP_ID_CAMPAIGN_SELECTED).text();
-        actId = global->getExtraParam(GlobalConstants::GP_ID_ACT_SELECTED).text();
-        chapterId = global->getExtraParam(GlobalConstants::GP_ID_CHAPTER_SELECTED).text();
+        campaignId = battle.campaign;
+        actId = battle.act;
+        chapterId = battle.chapter;
     }
-    selectedHeroIds =
-        selectedUnits(getModel<SavegameModel>()->clientData(),
-                      toInteger(global->getExtraParam(GlobalConstants::GP_MISSION_TYPE)),
-                      lowerCase(global->getExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED).text()));
+    selectedHeroIds = selectedUnits(getModel<SavegameModel>()->clientData(), battle.type, battle.generation);
     result = KXGEGameResult::UNFINISHED;
 }

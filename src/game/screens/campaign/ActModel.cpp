@@ -7,8 +7,9 @@ using namespace GlobalConstants;
 
 void ActModel::init() {
     ScreenModelMVC::init();
-    idCampaignSelected = globalModel().getExtraParam(GP_ID_CAMPAIGN_SELECTED).text();
-    idActSelected = globalModel().getExtraParam(GP_ID_ACT_SELECTED).text();
+    const SelectedBattle battle = globalModel().selectedBattle();
+    idCampaignSelected = battle.campaign;
+    idActSelected = battle.act;
     if (!actTemplate()) selectAct();
 }
 

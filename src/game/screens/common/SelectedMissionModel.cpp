@@ -6,13 +6,13 @@ using namespace GlobalConstants;
 
 void SelectedMissionModel::init() {
     ScreenModelMVC::init();
-    const GlobalModel& selections = globalModel();
-    idCampaignSelected = selections.getExtraParam(GP_ID_CAMPAIGN_SELECTED).text();
-    idActSelected = selections.getExtraParam(GP_ID_ACT_SELECTED).text();
-    idChapterSelected = selections.getExtraParam(GP_ID_CHAPTER_SELECTED).text();
-    generation = lowerCase(selections.getExtraParam(GP_ID_GENERATION_SELECTED).text());
-    chapterType = toInteger(selections.getExtraParam(GP_MISSION_TYPE));
-    gameMode = toInteger(selections.getExtraParam(GP_ID_GAME_MODE));
+    const SelectedBattle battle = globalModel().selectedBattle();
+    idCampaignSelected = battle.campaign;
+    idActSelected = battle.act;
+    idChapterSelected = battle.chapter;
+    generation = battle.generation;
+    chapterType = battle.type;
+    gameMode = battle.mode;
     if (isVersus()) return;
     chapterTemplate = std::dynamic_pointer_cast<ChapterTemplate>(
         templates().getCampaignChapterById(idCampaignSelected, idActSelected, idChapterSelected));

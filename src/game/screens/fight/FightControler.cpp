@@ -5,8 +5,8 @@
 #include "game/catalogue/ScreensIds.h"
 
 ScreenBundleMVCPtr battleBundle(const std::string& gameScreenId) {
-    const int mode = toInteger(globalModel().getExtraParam(GlobalConstants::GP_ID_GAME_MODE));
-    if (mode == GlobalConstants::GAME_MODE_VS) return make<ScreenBundleMVC>(gameScreenId);
+    if (globalModel().selectedBattle().mode == GlobalConstants::GAME_MODE_VS)
+        return make<ScreenBundleMVC>(gameScreenId);
     return make<ScreenBundleMVC>(
         ScreensIds::SCENES, Table{{GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT},
                                   {GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, gameScreenId}});

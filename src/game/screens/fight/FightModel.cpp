@@ -1,9 +1,6 @@
 #include "game/screens/fight/FightModel.h"
 
 #include "game/catalogue/AssetPaths.h"
-#include "game/catalogue/GlobalConstants.h"
-
-using namespace GlobalConstants;
 
 void FightModel::init() {
     SelectedMissionModel::init();
@@ -22,8 +19,7 @@ double FightModel::itemsHealHero() const {
 }
 
 GameManager::Units FightModel::rivals() const {
-    return filtered(fromValue<GameManager::Units>(globalModel().getExtraParam(GP_ID_RIVALS)),
-                    [](const KXGEHeroVOPtr& rival) { return rival != nullptr; });
+    return globalModel().selectedBattle().rivals;
 }
 
 GameManager::Units FightModel::heroes() const {

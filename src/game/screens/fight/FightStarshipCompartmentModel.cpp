@@ -1,7 +1,6 @@
 #include "game/screens/fight/FightStarshipCompartmentModel.h"
 
 #include "game/catalogue/AssetPaths.h"
-#include "game/catalogue/GlobalConstants.h"
 #include "game/rules/lookups.h"
 
 void FightStarshipCompartmentModel::init() {
@@ -17,10 +16,8 @@ void FightStarshipCompartmentModel::init() {
 }
 
 void FightStarshipCompartmentModel::refresh() {
-    const std::string generation =
-        lowerCase(globalModel().getExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED).text());
     savegameId = saveGame().id;
-    shipVO = clientData().getSelectedShip(generation);
+    shipVO = clientData().getSelectedShip(globalModel().selectedBattle().generation);
     if (!shipVO) throw Error("No ship was chosen");
     crewAvailable = clientData().getHerosAvailableForShip(shipVO->id);
     itemsAvailable = clientData().getWeaponItemsAvailableForShipByGeneration(lowerCase(shipVO->generation()));

@@ -36,10 +36,10 @@ void RewardsGameController::initializeViewEvents() {
 
 void RewardsGameController::initModelWithGlobalParams() {
     Screen::initModelWithGlobalParams();
-    model()->gameMode = toInteger(globalModel().getExtraParam(GP_ID_GAME_MODE));
-    model()->eventId = globalModel().getExtraParam(GP_ID_EVENT_SELECTED).text();
-    if (model()->gameMode == GAME_MODE_CAMPAIGN)
-        model()->idCampaignSelected = globalModel().getExtraParam(GP_ID_CAMPAIGN_SELECTED).text();
+    const SelectedBattle battle = globalModel().selectedBattle();
+    model()->gameMode = battle.mode;
+    model()->eventId = battle.event;
+    if (model()->gameMode == GAME_MODE_CAMPAIGN) model()->idCampaignSelected = battle.campaign;
     if (model()->gameMode != GAME_MODE_VS) return;
     model()->eventPVP =
         std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(model()->eventId));

@@ -20,13 +20,10 @@ void SceneController::initModelWithExtraParams() {
 }
 
 void SceneController::initModelWithTemplateModel() {
-    const auto selected = [](const char* key) { return globalModel().getExtraParam(key).text(); };
-    const std::string campaign = selected(GP_ID_CAMPAIGN_SELECTED), event = selected(GP_ID_EVENT_SELECTED),
-                      chapter = selected(GP_ID_CHAPTER_SELECTED);
-    if (!campaign.empty())
-        model()->chapter =
-            templates().getCampaignChapterById(campaign, selected(GP_ID_ACT_SELECTED), chapter);
-    else if (!event.empty())
-        model()->chapter = templates().getEventChapterByid(event, chapter);
+    const SelectedBattle battle = globalModel().selectedBattle();
+    if (!battle.campaign.empty())
+        model()->chapter = templates().getCampaignChapterById(battle.campaign, battle.act, battle.chapter);
+    else if (!battle.event.empty())
+        model()->chapter = templates().getEventChapterByid(battle.event, battle.chapter);
     if (model()->chapter) model()->scenes = model()->chapter->getScenesByResult(model()->resultType);
 }
