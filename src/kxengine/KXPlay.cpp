@@ -19,3 +19,9 @@ KXMatches KXPlay::getAdditionalMatches() const {
     }
     return additional;
 }
+
+KXMatches KXPlay::allMatches() const {
+    KXMatches all = matches;
+    std::ranges::copy(getAdditionalMatches(), std::back_inserter(all));
+    return all;
+}

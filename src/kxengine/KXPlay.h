@@ -21,4 +21,6 @@ public:
     void addGemToDestroy(const KXGemPtr& gem);
     /// The gems outside the matches as matches of their own, one for each label. They score alike.
     KXMatches getAdditionalMatches() const;
+    /// Both.
+    KXMatches allMatches() const;
 };

@@ -76,9 +76,7 @@ KXGEHeroVOPtr KXGEGameModel::deffendingHero(int player) {
 }
 
 void KXGEGameModel::resolveMatches(const KXPlay& play, const Gems&) {
-    for (const KXMatchPtr& match : play.matches)
-        resolveAttack(*match);
-    for (const KXMatchPtr& match : play.getAdditionalMatches())
+    for (const KXMatchPtr& match : play.allMatches())
         resolveAttack(*match);
     checkForCasualties();
 }

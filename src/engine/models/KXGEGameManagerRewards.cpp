@@ -88,9 +88,8 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
     Dictionary<Ids> units;
     for (const auto& reward : rewards)
         for (const auto& item : reward->heroes()) {
-            Ids ids = units[reward->id];
+            Ids& ids = units.edit(reward->id);
             ids.insert(ids.end(), std::max(0, item->numElems), item->key);
-            units.set(reward->id, ids);
         }
     expectUnits(units);
 

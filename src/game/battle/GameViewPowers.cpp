@@ -4,12 +4,10 @@
 #include "game/battle/PopupSelectGem.h"
 #include "game/battle/effects/BaseAnimEffect.h"
 #include "game/battle/effects/ScoreVariationsFX.h"
+#include "game/battle/effects/flyGem.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/core/Chance.h"
-#include "platform/lattice/Flight.h"
-#include "platform/lattice/RibbonTrail.h"
 #include "platform/lattice/Tap.h"
-#include "platform/tween/Tweening.h"
 
 // What the battle's view shows of powers: covers, choices, and the values of tokens.
 
@@ -189,23 +187,11 @@ void GameView::animateGem(Cell pos, Point targetPos, const std::string& type, Ca
     const auto gem = _kxEngine->getGemAtPos(pos);
     if (!gem) return onComplete();
     const Point start = gem->toStage({0, 0});
-    const auto trail = make<lattice::RibbonTrail>(lattice::Texture::fromPicture(BuiltinFiles::laserTrail));
     const auto flyer = make<lattice::Image>(texture(type));
-    flyer->centerPivot();
     flyer->setPosition(start.x, start.y);
-    addChild(trail);
-    addChild(flyer);
-    trail->reset(start);
-    trail->follow(flyer);
-    trail->start();
-
     const Point bend{start.x + randomInteger(-50, 50), start.y + randomInteger(-20, 20)};
     const double seconds = 0.2 + 0.1 * pos.y + 0.1 * (_kxEngine->grid().columns() - pos.x);
-    tween::to(flyer, seconds, {lattice::through({bend, targetPos}, 1.25), {lattice::ALPHA, 0.2}},
-              {.ease = "sineOut", .onComplete = [flyer, trail] {
-                   flyer->dispose();
-                   trail->dispose();
-               }});
+    flyGem(*this, flyer, BuiltinFiles::laserTrail, {bend, targetPos}, seconds);
     if (onComplete)
         lattice::juggler().delayCall(this, std::max(0.0, seconds - EARLY_SECONDS),
                                      [onComplete] { onComplete(); });

@@ -31,10 +31,7 @@ void GameManager::setSelectedHeroes(const Ids& selectedIDs, Done onSuccess, Fail
     for (const std::string& id : selectedIDs) {
         const auto hero = std::static_pointer_cast<HeroVO>(clientData().getHero(id));
         areOwned = areOwned && hero;
-        if (!hero) continue;
-        Ids team = teams[hero->generation()];
-        team.push_back(id);
-        teams.set(hero->generation(), team);
+        if (hero) teams.edit(hero->generation()).push_back(id);
     }
     if (areOwned)
         for (const auto& [generation, team] : teams)

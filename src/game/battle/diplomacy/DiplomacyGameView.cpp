@@ -225,9 +225,7 @@ void DiplomacyGameView::updateUI() {
 void DiplomacyGameView::onKXEngineGemMatched(Event& event) {
     GameView::onKXEngineGemMatched(event);
     enableInteraction(); // the pause button
-    const auto play = event.data.object<KXPlay>();
-    KXMatches matches = play->matches;
-    std::ranges::copy(play->getAdditionalMatches(), std::back_inserter(matches));
+    KXMatches matches = event.data.object<KXPlay>()->allMatches();
     std::erase_if(matches,
                   [this](const KXMatchPtr& match) { return !diplomacyGameModel().isEnabled(match->type); });
     if (matches.empty()) return;

@@ -1,9 +1,8 @@
 #include "game/battle/effects/AnimEffectEnergyModifier.h"
 
+#include "game/battle/effects/flyGem.h"
 #include "game/catalogue/BuiltinFiles.h"
 #include "platform/core/Chance.h"
-#include "platform/lattice/Flight.h"
-#include "platform/lattice/RibbonTrail.h"
 #include "platform/lattice/Stage2D.h"
 #include "platform/tween/Tweening.h"
 
@@ -92,26 +91,11 @@ tween::AnimationPtr AnimEffectEnergyModifier::pulse(const EnergyPanelPtr& panel,
 
 void AnimEffectEnergyModifier::fly(const lattice::ImagePtr& gem, Point start, Point end) {
     const bool goesRight = end.x > start.x;
-    const auto trail = make<lattice::RibbonTrail>(
-        lattice::Texture::fromPicture(goesRight ? BuiltinFiles::laserTrailB : BuiltinFiles::laserTrail));
     const auto flyer = make<lattice::Image>(gem->texture());
     flyer->setScale(gem->scale());
-    flyer->centerPivot();
     flyer->setPosition(start.x, start.y);
-    addChild(trail);
-    addChild(flyer);
-    trail->reset(start);
-    trail->follow(flyer);
-    trail->start();
-
     const double eighth = stage()->width() / (goesRight ? 8 : -8), bend = randomReal() < 0.5 ? 50 : -50;
-    tween::to(
-        flyer, TRAIL_GEM_TIME,
-        {lattice::through(
-             {{start.x + 2 * eighth, start.y + bend}, {start.x + 5 * eighth, start.y - bend}, end}, 1.25),
-         {lattice::ALPHA, 0.2}},
-        {.ease = "sineOut", .onComplete = [flyer, trail] {
-             flyer->dispose();
-             trail->dispose();
-         }});
+    flyGem(*this, flyer, goesRight ? BuiltinFiles::laserTrailB : BuiltinFiles::laserTrail,
+           {{start.x + 2 * eighth, start.y + bend}, {start.x + 5 * eighth, start.y - bend}, end},
+           TRAIL_GEM_TIME);
 }

@@ -236,9 +236,6 @@ void StarshipGameView::showDisabler() {
 void StarshipGameView::onKXEngineGemMatched(Event& event) {
     GameView::onKXEngineGemMatched(event);
     if (_kxEngine->turn() != KXPlayer::USER) return;
-    const auto play = event.data.object<KXPlay>();
-    KXMatches matches = play->matches;
-    std::ranges::copy(play->getAdditionalMatches(), std::back_inserter(matches));
     const auto chargesPower = [this](const KXMatch& match) {
         return std::ranges::any_of(_userPlayerView->shipVO()->powers, [&](const KXGEPowerVOPtr& power) {
             return power->type() == match.type && power->level > 0 &&
@@ -246,7 +243,7 @@ void StarshipGameView::onKXEngineGemMatched(Event& event) {
         });
     };
     AllDone landed(guard(this, [this] { _userPlayerView->updatePowers(); }));
-    for (const KXMatchPtr& match : matches) {
+    for (const KXMatchPtr& match : event.data.object<KXPlay>()->allMatches()) {
         if (!match->generatePA || !chargesPower(*match)) continue;
         KXGESoundManager::playEffect("sube_poder_gema");
         const Point meter = _userPlayerView->getPowerCoordinates(match->type);
