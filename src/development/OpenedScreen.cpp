@@ -73,7 +73,7 @@ ScreenBundleMVCPtr rewards(const std::string&) {
 
 ScreenBundleMVCPtr versus(const std::string& screenId) {
     const auto bundle = plainScreen(screenId);
-    bundle->options.extraParams->set("versus_id", eventOfPlayer());
+    bundle->options.extraParams->set(GlobalConstants::VERSUS_ID, eventOfPlayer());
     bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
     return bundle;
 }
@@ -91,9 +91,10 @@ ScreenBundleMVCPtr openBooster(const std::string& screenId) {
     Table& parameters = *bundle->options.extraParams;
     for (const auto& packet : saveGame().packets)
         if (const auto pack = templates().getPackByItemPack(packet->itemTemplateId)) {
-            parameters.set("packTemplate", pack);
-            parameters.set("packID", "pack1");
-            parameters.set("sectionPackID", templates().getSectionPackByPackTemplateId(pack->id)->id);
+            parameters.set(GlobalConstants::PACK_TEMPLATE_PARAM_KEY, pack);
+            parameters.set(GlobalConstants::PACK_ID_PARAM_KEY, GlobalConstants::PACK_1_KEY);
+            parameters.set(GlobalConstants::SECTION_PACK_ID_PARAM_KEY,
+                           templates().getSectionPackByPackTemplateId(pack->id)->id);
             break;
         }
     return bundle;

@@ -1,5 +1,6 @@
 #include "game/base/BaseScreenView.h"
 #include "game/base/TutorialManager.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/tutorial/Tutorial.h"
 #include "game/rules/lookups.h"
 
@@ -45,8 +46,10 @@ constexpr Hint HINTS[] = {
     {Manager::CALLED_BY_CHARACTER_POWER_FILL, Keys::TUTORIAL_CHARACTER_POWER_FILL},
     {Manager::CALLED_BY_CHARACTER_SELECT_RIVAL, Keys::TUTORIAL_CHARACTER_RIVAL_SELECT},
     {Manager::CALLED_BY_DETAIL_SHIP_COMPARTMENTS, Keys::TUTORIAL_SHIP_COMPARTMENTS},
-    {Manager::CALLED_BY_DETAIL_SHIP_STATS, Keys::TUTORIAL_REPAIR_STARSHIP, "item_heal_ship"},
-    {Manager::CALLED_BY_DETAIL_CHARACTER_STATS, Keys::TUTORIAL_HEAL_CHARACTER, "item_heal_hero"},
+    {Manager::CALLED_BY_DETAIL_SHIP_STATS, Keys::TUTORIAL_REPAIR_STARSHIP,
+     GlobalConstants::ITEM_HEAL_SHIP_KEY},
+    {Manager::CALLED_BY_DETAIL_CHARACTER_STATS, Keys::TUTORIAL_HEAL_CHARACTER,
+     GlobalConstants::ITEM_HEAL_HERO_KEY},
     {Manager::CALLED_BY_COUNTER_GEM_ADDED, Keys::TUTORIAL_COUNTER_GEM},
     {Manager::CALLED_BY_ATTACK_GEM_ADDED, Keys::TUTORIAL_ATTACK_GEM},
     {Manager::CALLED_BY_DEFENSE_GEM_ADDED, Keys::TUTORIAL_DEFENSE_GEM},

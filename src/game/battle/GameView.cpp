@@ -203,8 +203,9 @@ void GameView::gameEnds(bool userWin) {
     KXGEPopupManager::get().addPopUp(make<PopupDoorsScreenTransition>(guard(this, [this, userWin] {
         const auto bundle = make<ScreenBundleMVC>(userWin ? ScreensIds::REWARDS_GAME : getScreenIdLosePage());
         bundle->options = {.historyEnabled = false,
-                           .extraParams = std::make_shared<Table>(
-                               Table{{"RIVAL_NAME", gameModel().rivalName}, {"GAME_MODEL", model}}),
+                           .extraParams =
+                               std::make_shared<Table>(Table{{EXTRA_PARAM_RIVAL_NAME, gameModel().rivalName},
+                                                             {EXTRA_PARAM_GAME_MODEL, model}}),
                            .showLoading = !userWin};
         showScreen(bundle);
     })));

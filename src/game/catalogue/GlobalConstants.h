@@ -63,6 +63,13 @@ inline constexpr auto EXPAR_STARSHIP_SELECTED = "starshipSelected";
 inline constexpr auto EXPAR_TYPE_REWARDS_SELECTED = "typeRewards"; // REWARDS_CAMPAING or REWARDS_EVENT
 inline constexpr auto EXTRA_PARAM_SCENE_RESULT_TYPE = "EXTRA_PARAM_SCENE_RESULT_TYPE"; // of KXGESceneTemplate
 inline constexpr auto EXTRA_PARAM_NEXT_SCREEN_ID = "EXTRA_PARAM_NEXT_SCREEN";          // after the cut-scenes
+inline constexpr auto EXTRA_PARAM_RIVAL_NAME = "RIVAL_NAME";     // of the battle that has ended
+inline constexpr auto EXTRA_PARAM_GAME_MODEL = "GAME_MODEL";     // the same battle's
+inline constexpr auto EXTRA_PARAM_PLAYER_POSITION = "playerPos"; // in the event's ranking
+inline constexpr auto VERSUS_ID = "versus_id";                   // the event's
+inline constexpr auto PACK_ID_PARAM_KEY = "packID";              // one of PACK_KEYS
+inline constexpr auto PACK_TEMPLATE_PARAM_KEY = "packTemplate";
+inline constexpr auto SECTION_PACK_ID_PARAM_KEY = "sectionPackID";
 
 // Gems
 inline constexpr auto GEM_ID_ORANGE = "orange";

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/buttons/SellAllButton.h"
 #include "game/gui/cards/CardType.h"
 #include "game/gui/cards/LevelUpArrow.h"
@@ -118,7 +119,7 @@ protected:
     virtual lattice::DisplayObjectPtr createLevelBadge() const;
     virtual controls::Anchors nameAnchors() const;
     virtual void updateImage();
-    virtual void onBuySlot() { dispatchEvent("event_buy_slot", true); }
+    virtual void onBuySlot() { dispatchEvent(GlobalConstants::EVENT_BUY_SLOT, true); }
 
     /// Of the interface or of the screen.
     lattice::TexturePtr texture(std::string_view name) const;

@@ -31,7 +31,7 @@ struct Visit {
 constexpr Visit VISITS[] = {
     {ScreensIds::STORE, "Navigation:Store:IAP"},
     {ScreensIds::PACK_STORE_NAVIGATOR, "Navigation:Store:Packs"},
-    {ScreensIds::VERSUS, "Navigation:Versus:", "versus_id"},
+    {ScreensIds::VERSUS, "Navigation:Versus:", VERSUS_ID},
     {ScreensIds::VERSUS_LIST, "Navigation:Versus:List"},
     {ScreensIds::RANKING, "Navigation:Versus:Ranking:", GP_ID_EVENT_SELECTED},
     {ScreensIds::REWARDS, "Navigation:Versus:Rewards:", GP_ID_EVENT_SELECTED},

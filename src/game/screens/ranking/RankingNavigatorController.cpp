@@ -2,6 +2,7 @@
 
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/rules/CacheManager.h"
 
 namespace {
@@ -14,7 +15,8 @@ constexpr int ELEMENTS_TOP_PER_PAGE = 20;
 
 EventNavigatorView::Link RankingNavigatorView::link() const {
     const auto rewards = NavigationManager::rewardsBundle(standing().event->id);
-    rewards->options.extraParams->set("playerPos", standing().playerPosition);
+    rewards->options.extraParams->set(GlobalConstants::EXTRA_PARAM_PLAYER_POSITION,
+                                      standing().playerPosition);
     return {"rewards_button", VXAssetsManager::ICON_REWARDS, rewards};
 }
 

@@ -1,6 +1,7 @@
 #include "game/screens/ranking/RewardsNavigatorController.h"
 
 #include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/GlobalConstants.h"
 
 EventNavigatorView::Link RewardsNavigatorView::link() const {
     return {"ranking_button", VXAssetsManager::ICON_RANKING,
@@ -9,5 +10,5 @@ EventNavigatorView::Link RewardsNavigatorView::link() const {
 
 void RewardsNavigatorController::initModelWithExtraParams() {
     Screen::initModelWithExtraParams();
-    setPosition(toInteger(extraParams->get("playerPos")));
+    setPosition(toInteger(extraParams->get(GlobalConstants::EXTRA_PARAM_PLAYER_POSITION)));
 }

@@ -50,8 +50,8 @@ void RewardsGameController::initModelWithGlobalParams() {
 
 void RewardsGameController::initModelWithExtraParams() {
     Screen::initModelWithExtraParams();
-    model()->rivalName = (*extraParams)[RIVAL_NAME].text();
-    _gameModel = (*extraParams)[GAME_MODEL].object<GameModel>();
+    model()->rivalName = (*extraParams)[EXTRA_PARAM_RIVAL_NAME].text();
+    _gameModel = (*extraParams)[EXTRA_PARAM_GAME_MODEL].object<GameModel>();
 }
 
 void RewardsGameController::initModelWithSavegame(KXGESaveGameVO& saveGame) {

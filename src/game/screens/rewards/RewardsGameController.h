@@ -8,8 +8,6 @@
 /// of the game may lead here as well; then nothing is known of the battle.
 class RewardsGameController : public Screen<RewardsGameView, RewardsGameModel> {
 public:
-    static constexpr auto RIVAL_NAME = "RIVAL_NAME", GAME_MODEL = "GAME_MODEL"; // of the extraParams
-
     RewardsGameController();
 
 protected:

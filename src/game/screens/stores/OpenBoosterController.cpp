@@ -7,9 +7,9 @@
 #include "game/rules/templates/ShipTemplate.h"
 
 void OpenBoosterController::runSynchronousProcess(Callback<> success, Callback<> error) {
-    model()->packID = (*extraParams)[PACK_ID_PARAM_KEY].text();
-    model()->sectionPackID = (*extraParams)[SECTION_PACK_ID_PARAM_KEY].text();
-    const auto kind = (*extraParams)[PACK_TEMPLATE_PARAM_KEY].object<KXGEPackTemplate>();
+    model()->packID = (*extraParams)[GlobalConstants::PACK_ID_PARAM_KEY].text();
+    model()->sectionPackID = (*extraParams)[GlobalConstants::SECTION_PACK_ID_PARAM_KEY].text();
+    const auto kind = (*extraParams)[GlobalConstants::PACK_TEMPLATE_PARAM_KEY].object<KXGEPackTemplate>();
     const auto packet = kind ? saveGame().getPacketByTemplateId(kind->items.front()->item->id) : nullptr;
     if (!packet) return error();
     for (const std::string& id : packet->heroesTemplateId) {

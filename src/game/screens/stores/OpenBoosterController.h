@@ -7,10 +7,6 @@
 /// Opens one pack. Its recruits and ships are the player's before anything is seen of it.
 class OpenBoosterController : public Screen<OpenBoosterView, OpenBoosterModel> {
 public:
-    static constexpr auto PACK_ID_PARAM_KEY = "packID";
-    static constexpr auto PACK_TEMPLATE_PARAM_KEY = "packTemplate";
-    static constexpr auto SECTION_PACK_ID_PARAM_KEY = "sectionPackID";
-
     OpenBoosterController() {
         hasHeader = hasFooter = hasBackBtn = false;
         // Nothing is offered here that would load the screen anew: by then its pack is gone.

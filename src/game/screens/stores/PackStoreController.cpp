@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/rules/lookups.h"
@@ -41,11 +42,10 @@ void PackStoreController::onBuyPack(Event& event) {
 }
 
 void PackStoreController::open(const PackButton& pack) {
-    const auto opening =
-        make<ScreenBundleMVC>(ScreensIds::OPEN_BOOSTER,
-                              Table{{OpenBoosterController::SECTION_PACK_ID_PARAM_KEY, model()->pack->id},
-                                    {OpenBoosterController::PACK_ID_PARAM_KEY, pack.packID()},
-                                    {OpenBoosterController::PACK_TEMPLATE_PARAM_KEY, pack.packTemplate()}});
+    const auto opening = make<ScreenBundleMVC>(
+        ScreensIds::OPEN_BOOSTER, Table{{GlobalConstants::SECTION_PACK_ID_PARAM_KEY, model()->pack->id},
+                                        {GlobalConstants::PACK_ID_PARAM_KEY, pack.packID()},
+                                        {GlobalConstants::PACK_TEMPLATE_PARAM_KEY, pack.packTemplate()}});
     opening->options.historyEnabled = false;
     showScreen(opening);
 }

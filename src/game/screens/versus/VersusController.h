@@ -6,8 +6,6 @@
 /// A versus event that runs: where the player stands, and the rival whom the back end has picked.
 class VersusController : public Screen<VersusView, VersusModel> {
 public:
-    static constexpr auto VERSUS_ID = "versus_id"; // the parameter with the event's id
-
     VersusController();
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
     void updateModel() override;

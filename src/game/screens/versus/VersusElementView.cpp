@@ -42,7 +42,8 @@ void VersusElementView::init() {
 
     _tap = make<lattice::Tap>(_face, [this] {
         const auto bundle = make<ScreenBundleMVC>(ScreensIds::VERSUS);
-        bundle->options.extraParams = std::make_shared<Table>(Table{{"versus_id", _model->event->id}});
+        bundle->options.extraParams =
+            std::make_shared<Table>(Table{{GlobalConstants::VERSUS_ID, _model->event->id}});
         dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, bundle);
     });
     if (_model->isCommingSoon) {

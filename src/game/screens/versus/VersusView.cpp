@@ -96,7 +96,8 @@ lattice::DisplayObjectPtr VersusView::createEventButtons() {
     add(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_LEFT, "events_rewards", VXAssetsManager::ICON_REWARDS, 0,
         [this] {
             const auto bundle = NavigationManager::rewardsBundle(versus().event->id);
-            bundle->options.extraParams->set("playerPos", versus().playerPosition);
+            bundle->options.extraParams->set(GlobalConstants::EXTRA_PARAM_PLAYER_POSITION,
+                                             versus().playerPosition);
             showScreen(bundle);
         });
     add(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_RIGHT, "events_ranking", VXAssetsManager::ICON_RANKING,

@@ -21,9 +21,9 @@ struct PacksTest : UnitScreensTest {
         held->itemTemplateId = section->packs.front()->items.front()->item->id;
         held->heroesTemplateId = units;
         savegames->saveGame()->packets = {held};
-        show<OpenBoosterController>({{OpenBoosterController::PACK_ID_PARAM_KEY, "pack1"},
-                                     {OpenBoosterController::PACK_TEMPLATE_PARAM_KEY, section->packs.front()},
-                                     {OpenBoosterController::SECTION_PACK_ID_PARAM_KEY, section->id}});
+        show<OpenBoosterController>({{GlobalConstants::PACK_ID_PARAM_KEY, "pack1"},
+                                     {GlobalConstants::PACK_TEMPLATE_PARAM_KEY, section->packs.front()},
+                                     {GlobalConstants::SECTION_PACK_ID_PARAM_KEY, section->id}});
     }
 };
 
