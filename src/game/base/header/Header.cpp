@@ -1,6 +1,5 @@
 #include "game/base/header/Header.h"
 
-#include "animations/shortcuts.h"
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGESoundManager.h"
@@ -11,7 +10,6 @@
 #include "game/gui/popups/account/PopupSettings.h"
 #include "game/rules/lookups.h"
 #include "platform/lattice/Image.h"
-#include "platform/lattice/Juggler.h"
 #include "platform/lattice/Quad.h"
 #include "platform/lattice/Stage2D.h"
 #include "platform/lattice/Tap.h"
@@ -159,7 +157,7 @@ void Header::openMenu() {
     _menuDisabler = make<lattice::Quad>(stage()->width(), stage()->height(), 0x000000, 0);
     make<lattice::Tap>(_menuDisabler, [this] { toggleMenu(); });
     addChild(_menuDisabler);
-    fadeAnimation(_menuDisabler, DIM_SECONDS, DIM_ALPHA);
+    tween::to(_menuDisabler, DIM_SECONDS, {{lattice::ALPHA, DIM_ALPHA}}, {.ease = "linear"});
 
     _menu = make<ShortcutMenu>([this] { toggleMenu(); });
     addChild(_menu);
@@ -181,9 +179,4 @@ void Header::hideMenu(Callback<> complete) {
         _isMenuMoving = false;
         complete();
     }));
-}
-
-void Header::onDispose() {
-    if (_shopIconAnim) _shopIconAnim->kill();
-    KXGEHeaderFooter::onDispose();
 }

@@ -33,7 +33,6 @@ public:
 
 protected:
     void draw() override;
-    void onDispose() override;
 
     /// The currencies, at the right end of a bar of their own.
     controls::LayoutGroupPtr initContainerCoins();

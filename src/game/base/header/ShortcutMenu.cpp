@@ -1,6 +1,5 @@
 #include "game/base/header/ShortcutMenu.h"
 
-#include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/ScreenManager.h"
@@ -14,7 +13,6 @@
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
-#include "platform/lattice/Juggler.h"
 #include "platform/lattice/Tap.h"
 #include "platform/tween/Tweening.h"
 
@@ -141,17 +139,17 @@ void ShortcutMenu::open(Callback<> complete) {
     KXGESoundManager::playEffect(SoundNames::SFX_OPEN_QUICK_SETTINGS);
     setScale(0);
     setAlpha(0);
-    scaleFadeAnimation(shared(this), 0.6, 1, 1,
-                       {.transition = "easeOutBack", .onComplete = std::move(complete)});
+    tween::to(shared(this), 0.6, {{lattice::SCALE, 1}, {lattice::ALPHA, 1}},
+              {.ease = "backOut", .onComplete = std::move(complete)});
 }
 
 void ShortcutMenu::close(Callback<> complete) {
     KXGESoundManager::playEffect(SoundNames::SFX_CLOSE_QUICK_SETTINGS);
     setTouchable(false);
-    lattice::juggler().removeTweens(this);
-    scaleFadeAnimation(shared(this), 0.3, 0, alpha(),
-                       {.transition = "easeOut", .onComplete = [self = shared(this), complete] {
-                            self->dispose();
-                            complete();
-                        }});
+    tween::killTweens(this);
+    tween::to(shared(this), 0.3, {{lattice::SCALE, 0}},
+              {.ease = "cubicOut", .onComplete = [self = shared(this), complete] {
+                   self->dispose();
+                   complete();
+               }});
 }

@@ -1,6 +1,5 @@
 #include "game/battle/starship/StarshipTurnIndicator.h"
 
-#include "animations/shortcuts.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/tween/Tweening.h"
 
@@ -22,7 +21,7 @@ void StarshipTurnIndicator::init() {
 }
 
 void StarshipTurnIndicator::slideIn(const lattice::SpritePtr& title, double delay, Callback<> onArrived) {
-    lattice::juggler().removeTweens(title.get());
+    tween::killTweens(title.get());
     title->setAlpha(1);
     title->setX(_cover->width());
     tween::to(title, SLIDE, {{lattice::X, TITLE_X}},
@@ -30,23 +29,26 @@ void StarshipTurnIndicator::slideIn(const lattice::SpritePtr& title, double dela
 }
 
 void StarshipTurnIndicator::showUserTurn(Callback<> onComplete) {
-    slideIn(_userTitle, 0,
-            guard(this, [this] { fadeAnimation(_userTitle, USER_FADE, 0, {.delay = USER_STAYS}); }));
+    slideIn(
+        _userTitle, 0, guard(this, [this] {
+            tween::to(_userTitle, USER_FADE, {{lattice::ALPHA, 0}}, {.delay = USER_STAYS, .ease = "linear"});
+        }));
     lattice::juggler().delayCall(this, USER_READY, [onComplete] { onComplete(); });
 }
 
 void StarshipTurnIndicator::showRivalTurn(Callback<> onComplete) {
     slideIn(_rivalTitle, RIVAL_DELAY, {});
-    lattice::juggler().removeTweens(_cover.get());
+    tween::killTweens(_cover.get());
     _cover->setAlpha(0);
-    fadeAnimation(_cover, COVER_FADE, 1, {.delay = COVER_DELAY, .onComplete = std::move(onComplete)});
+    tween::to(_cover, COVER_FADE, {{lattice::ALPHA, 1}},
+              {.delay = COVER_DELAY, .ease = "linear", .onComplete = std::move(onComplete)});
 }
 
 void StarshipTurnIndicator::hideRivalTurn(Callback<> onComplete) {
     for (const lattice::DisplayObjectPtr& part :
          {lattice::DisplayObjectPtr(_rivalTitle), lattice::DisplayObjectPtr(_cover)}) {
-        lattice::juggler().removeTweens(part.get());
-        fadeAnimation(part, HIDE, 0);
+        tween::killTweens(part.get());
+        tween::to(part, HIDE, {{lattice::ALPHA, 0}}, {.ease = "linear"});
     }
     lattice::juggler().delayCall(this, HIDDEN, [onComplete] { onComplete(); });
 }

@@ -25,8 +25,3 @@ void BarHealComponent::animateToValue(double target, double maxValue, bool onlyT
                            .onComplete = std::move(complete),
                            .owner = this});
 }
-
-void BarHealComponent::onDispose() {
-    if (_counting) _counting->kill();
-    BarComponent::onDispose();
-}

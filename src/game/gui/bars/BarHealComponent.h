@@ -16,9 +16,6 @@ public:
     /// Shows the way to a value. Set the value itself afterwards.
     void animateToValue(double target, double maxValue, bool onlyText = false, Callback<> complete = {});
 
-protected:
-    void onDispose() override;
-
 private:
     tween::AnimationPtr _counting;
 };

@@ -88,8 +88,3 @@ void CrewStardockSplitButtons::addSparks() {
     addChild(sparks);
     sparks->start();
 }
-
-void CrewStardockSplitButtons::onDispose() {
-    if (_slide) _slide->kill();
-    Sprite::onDispose();
-}

@@ -21,7 +21,6 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
 private:
     std::shared_ptr<VXButton> addButton(const char* skin, const char* screen, int contentOffset,

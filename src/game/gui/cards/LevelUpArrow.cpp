@@ -36,8 +36,3 @@ void LevelUpArrow::hide() {
     setVisible(false);
     _pulse->pause();
 }
-
-void LevelUpArrow::onDispose() {
-    _pulse->kill();
-    LayoutGroup::onDispose();
-}

@@ -13,7 +13,6 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
 private:
     tween::TimelinePtr _pulse = make<tween::Timeline>();

@@ -38,8 +38,3 @@ void ImageWithGlow::sweep() {
         if (_isPlaying) sweep();
     });
 }
-
-void ImageWithGlow::onDispose() {
-    if (_sweep) _sweep->kill();
-    Sprite::onDispose();
-}

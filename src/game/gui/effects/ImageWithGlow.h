@@ -22,7 +22,6 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
 private:
     void sweep();

@@ -86,8 +86,3 @@ void GemComponent::play(Callback<> complete) {
     _animation->setOwner(this);
     _animation->onComplete = std::move(complete);
 }
-
-void GemComponent::onDispose() {
-    if (_animation) _animation->kill();
-    LayoutGroup::onDispose();
-}

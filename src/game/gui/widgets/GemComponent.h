@@ -26,7 +26,6 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
     std::shared_ptr<lattice::AssetManager> _assetManager;
 

@@ -33,15 +33,11 @@ void SparkleImage::shine() {
     };
     _image->setPosition(0, 0);
     _image->setScale(SMALL);
-    _timeline = make<tween::Timeline>();
-    _timeline->add(
+    const auto shining = make<tween::Timeline>();
+    shining->setOwner(this);
+    shining->add(
         tween::to(_image, seconds, {{X, endPosRelative.x}, {Y, endPosRelative.y}}, {.ease = "linear"}), 0);
-    _timeline->add(change(seconds / 4, 1, 1), 0.01);
-    _timeline->add(change(seconds / 3, SMALL, 0), seconds * 2 / 3);
-    _timeline->onComplete = guard(this, [this] { wait(); });
-}
-
-void SparkleImage::onDispose() {
-    if (_timeline) _timeline->kill();
-    Sprite::onDispose();
+    shining->add(change(seconds / 4, 1, 1), 0.01);
+    shining->add(change(seconds / 3, SMALL, 0), seconds * 2 / 3);
+    shining->onComplete = guard(this, [this] { wait(); });
 }

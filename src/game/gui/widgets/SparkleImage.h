@@ -2,7 +2,6 @@
 
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Sprite.h"
-#include "platform/tween/Timeline.h"
 
 /// A small shine that grows, drifts and fades, again and again after a rest, from its first moment on the
 /// stage.
@@ -17,7 +16,6 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
 private:
     void start();
@@ -25,5 +23,4 @@ private:
     void shine();
 
     lattice::ImagePtr _image;
-    tween::TimelinePtr _timeline;
 };

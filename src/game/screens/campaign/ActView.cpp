@@ -164,13 +164,13 @@ void ActView::enterAnimation(Callback<> complete) {
     const double position = calculateScrollPosition();
     if (position == 0) _list->setVerticalScrollPosition(_list->maxVerticalScrollPosition());
     _splitButtons->show();
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.3;
-    _entry->add(tween::to(_header, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0);
-    _entry->add(tween::to(_list, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
-    _entry->add(tween::to(_list, 1, {{controls::VERTICAL_SCROLL, position}}), 0);
-    _entry->onComplete = std::move(complete);
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.3;
+    entry->add(tween::to(_header, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0);
+    entry->add(tween::to(_list, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
+    entry->add(tween::to(_list, 1, {{controls::VERTICAL_SCROLL, position}}), 0);
+    entry->onComplete = std::move(complete);
 }
 
 void ActView::onAnimationFinished() {
@@ -250,7 +250,6 @@ void ActView::showEventsUnlockedPopup() {
 }
 
 void ActView::onDispose() {
-    if (_entry) _entry->kill();
     for (const auto& question : _questions)
         KXGEPopupManager::get().removePopUp(question, {}, false);
     BaseScreenView::onDispose();

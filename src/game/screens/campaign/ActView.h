@@ -48,6 +48,5 @@ private:
     bool _isBackgroundLoaded = false;
     controls::LayoutGroupPtr _header;
     controls::LabelPtr _missionsCounter, _rewardsCounter;
-    tween::TimelinePtr _entry;
     std::vector<KXGEPopupBasePtr> _questions;
 };

@@ -153,24 +153,22 @@ void MissionView::showCrosshairAnimation(const controls::LayoutGroupPtr& area) {
     crosshair->setAlpha(0);
     area->addChild(crosshair);
 
-    _crosshair = make<tween::Timeline>();
-    _crosshair->setOwner(this);
-    _crosshair->delay = 2;
-    _crosshair->add(
-        tween::to(crosshair, 0.5, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 14, .alternate = true}), 0);
+    const auto hunt = make<tween::Timeline>();
+    hunt->setOwner(this);
+    hunt->delay = 2;
+    hunt->add(tween::to(crosshair, 0.5, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 14, .alternate = true}),
+              0);
     for (int i = 0; i < MOVES; ++i)
-        _crosshair->add(tween::to(crosshair, MOVE,
-                                  {{X, rest.x + randomReal(-100, 100)}, {Y, rest.y + randomReal(-50, 50)}},
-                                  {.ease = "linear"}),
-                        MOVE * i);
-    _crosshair->add(tween::to(crosshair, RETURN, {{X, rest.x}, {Y, rest.y}}, {.ease = "linear"}),
-                    MOVE * MOVES);
-    _crosshair->set(crosshair, {{ALPHA, 0}}, FIRE);
-    _crosshair->add(
-        tween::to(crosshair, BLINK, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 17, .alternate = true}),
-        FIRE);
-    _crosshair->add(tween::to(crosshair, 1, {{ALPHA, 0}}, {.ease = "linear"}), END);
-    _crosshair->onComplete = [this, crosshair, area] {
+        hunt->add(tween::to(crosshair, MOVE,
+                            {{X, rest.x + randomReal(-100, 100)}, {Y, rest.y + randomReal(-50, 50)}},
+                            {.ease = "linear"}),
+                  MOVE * i);
+    hunt->add(tween::to(crosshair, RETURN, {{X, rest.x}, {Y, rest.y}}, {.ease = "linear"}), MOVE * MOVES);
+    hunt->set(crosshair, {{ALPHA, 0}}, FIRE);
+    hunt->add(tween::to(crosshair, BLINK, {{ALPHA, 1}}, {.ease = "sineInOut", .runs = 17, .alternate = true}),
+              FIRE);
+    hunt->add(tween::to(crosshair, 1, {{ALPHA, 0}}, {.ease = "linear"}), END);
+    hunt->onComplete = [this, crosshair, area] {
         crosshair->dispose();
         showCrosshairAnimation(area);
     };
@@ -192,16 +190,10 @@ void MissionView::initializeUIComponents(Callback<> complete) {
 
 void MissionView::enterAnimation(Callback<> complete) {
     constexpr double STEP = 0.2, FADE = 0.3;
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.4;
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.4;
     for (std::size_t i = 0; i < _entering.size(); ++i)
-        _entry->add(tween::to(_entering[i], FADE, {{ALPHA, 1}}, {.ease = "linear"}), STEP * double(i));
-    _entry->onComplete = std::move(complete);
-}
-
-void MissionView::onDispose() {
-    for (const auto& timeline : {_entry, _crosshair})
-        if (timeline) timeline->kill();
-    BaseScreenView::onDispose();
+        entry->add(tween::to(_entering[i], FADE, {{ALPHA, 1}}, {.ease = "linear"}), STEP * double(i));
+    entry->onComplete = std::move(complete);
 }

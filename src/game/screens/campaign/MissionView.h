@@ -16,7 +16,6 @@ protected:
     std::string getMainTitle() const override { return missionModel().chapterTemplate->name; }
     Paths getApplicationAssetsPaths() const override;
     void drawInitialUI() override;
-    void onDispose() override;
     MissionModel& missionModel() const { return modelAs<MissionModel>(); }
 
     controls::LayoutGroupPtr _rivals; // the heroes' list, or the ship's area
@@ -34,5 +33,4 @@ private:
     void onFight();
 
     std::vector<lattice::DisplayObjectPtr> _entering; // fade in one after the other
-    tween::TimelinePtr _entry, _crosshair;
 };

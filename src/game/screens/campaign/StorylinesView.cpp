@@ -168,17 +168,17 @@ void StorylinesView::initializeUIComponents(Callback<> complete) {
 void StorylinesView::enterAnimation(Callback<> complete) {
     constexpr double INTERFERENCE_DELAY = 1; // seconds
     _splitButtons->show();
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.4;
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.4;
     double listStart = 0.7;
     for (const Story& story : {_vey, _zor}) {
-        _entry->add(tween::to(story.title, 0.2, {{lattice::ALPHA, 1}}, {.ease = "linear"}), 0);
-        AnimationUtils::backgroundFadeAndUpperMovement(story.ground, _entry, 0.2);
-        AnimationUtils::listHorizontalFadeAndScroll(story.acts, 0, _entry, listStart, 0.75);
+        entry->add(tween::to(story.title, 0.2, {{lattice::ALPHA, 1}}, {.ease = "linear"}), 0);
+        AnimationUtils::backgroundFadeAndUpperMovement(story.ground, entry, 0.2);
+        AnimationUtils::listHorizontalFadeAndScroll(story.acts, 0, entry, listStart, 0.75);
         listStart += 1;
     }
-    _entry->onComplete = [this, complete] {
+    entry->onComplete = [this, complete] {
         complete();
         lattice::juggler().delayCall(this, INTERFERENCE_DELAY, [this] { startInterference(); });
     };
@@ -191,9 +191,4 @@ void StorylinesView::startInterference() {
     first->playInterferenceAnimation();
     lattice::juggler().delayCall(second.get(), BGInterferenceImage::randomWaitTime(),
                                  [second = second.get()] { second->playInterferenceAnimation(); });
-}
-
-void StorylinesView::onDispose() {
-    if (_entry) _entry->kill();
-    BaseScreenView::onDispose();
 }

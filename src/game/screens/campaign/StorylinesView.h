@@ -15,7 +15,6 @@ protected:
     Paths getApplicationAssetsPaths() const override;
     Paths getStorageAssetsPaths() const override;
     void drawInitialUI() override;
-    void onDispose() override;
 
     struct Story {
         lattice::SpritePtr title;
@@ -32,6 +31,4 @@ private:
     Story addStory(const Panel& panel);
     void showAct(const std::string& campaignId, const std::string& actId);
     void startInterference();
-
-    tween::TimelinePtr _entry;
 };

@@ -126,21 +126,16 @@ void FightView::initializeUIComponents(Callback<> complete) {
 
 void FightView::enterAnimation(Callback<> complete) {
     constexpr double BOX = 0.3, BUTTONS = 0.6, RISE = 0.3;
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.4;
-    const double start = addSideEntry(_entry);
-    AnimationUtils::listHorizontalFadeAndScroll(_candidates, 0, _entry, start + BOX);
-    AnimationUtils::backgroundFadeAndUpperMovement(_box, _entry, start + BOX);
-    _entry->add(tween::to(_caption, RISE, {{lattice::ALPHA, 1}}), start + BUTTONS);
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.4;
+    const double start = addSideEntry(entry);
+    AnimationUtils::listHorizontalFadeAndScroll(_candidates, 0, entry, start + BOX);
+    AnimationUtils::backgroundFadeAndUpperMovement(_box, entry, start + BOX);
+    entry->add(tween::to(_caption, RISE, {{lattice::ALPHA, 1}}), start + BUTTONS);
     for (const auto& button : _buttons)
-        _entry->add(tween::to(button, RISE, {{lattice::Y, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM}},
-                              {.ease = "expoOut"}),
-                    start + BUTTONS);
-    _entry->onComplete = std::move(complete);
-}
-
-void FightView::onDispose() {
-    if (_entry) _entry->kill();
-    BaseScreenView::onDispose();
+        entry->add(tween::to(button, RISE, {{lattice::Y, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM}},
+                             {.ease = "expoOut"}),
+                   start + BUTTONS);
+    entry->onComplete = std::move(complete);
 }

@@ -24,7 +24,6 @@ protected:
     int bottomFrontier() const override { return 80; }
     /// What both screens of heroes need.
     Paths getApplicationAssetsPaths() const override;
-    void onDispose() override;
     FightModel& fightModel() const { return modelAs<FightModel>(); }
 
     /// The upper half. What is made for a higher one shrinks.
@@ -52,5 +51,4 @@ private:
 
     std::shared_ptr<BGInterferenceImage> _box;
     controls::LabelPtr _caption; // of the box
-    tween::TimelinePtr _entry;
 };

@@ -139,27 +139,26 @@ void LoseView::initializeUIComponents(Callback<> complete) {
 
 void LoseView::enterAnimation(Callback<> complete) {
     constexpr double FADE = 0.3, WAYS_OUT = 2.1, STEP = 0.2;
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->delay = 0.5;
-    const auto appear = [this](const lattice::DisplayObjectPtr& part, double seconds, double start) {
-        _entry->add(tween::to(part, seconds, {{ALPHA, 1}}, {.ease = "linear"}), start);
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->delay = 0.5;
+    const auto appear = [&entry](const lattice::DisplayObjectPtr& part, double seconds, double start) {
+        entry->add(tween::to(part, seconds, {{ALPHA, 1}}, {.ease = "linear"}), start);
     };
     appear(_bgImg, 0.5, 0);
     appear(_topInfoContainer, 0.5, 1);
     appear(_contentBox, FADE, 1.5);
     appear(_kits, FADE, 1.8);
     appear(_buttonsTopLine, FADE, WAYS_OUT);
-    _entry->call([this] { _headerLose->show(); }, WAYS_OUT);
+    entry->call([this] { _headerLose->show(); }, WAYS_OUT);
     for (std::size_t i = 0; i < _waysOut.size(); ++i)
-        _entry->add(tween::to(_waysOut[i], FADE, {{Y, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM}},
-                              {.ease = "sineOut"}),
-                    WAYS_OUT + STEP * double(i));
-    _entry->onComplete = std::move(complete);
+        entry->add(tween::to(_waysOut[i], FADE, {{Y, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM}},
+                             {.ease = "sineOut"}),
+                   WAYS_OUT + STEP * double(i));
+    entry->onComplete = std::move(complete);
 }
 
 void LoseView::onDispose() {
     if (const auto sounds = findModel<KXGESoundManager>()) sounds->stopSound(SoundNames::MUSIC_DEFEAT);
-    if (_entry) _entry->kill();
     BaseScreenView::onDispose();
 }

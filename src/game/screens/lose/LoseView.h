@@ -41,5 +41,4 @@ private:
     std::shared_ptr<Quantity> _kits;
     lattice::DisplayObjectPtr _buttonsTopLine;
     std::vector<lattice::DisplayObjectPtr> _waysOut; // from left to right
-    tween::TimelinePtr _entry;
 };

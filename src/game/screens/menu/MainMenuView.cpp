@@ -151,12 +151,12 @@ void MainMenuView::enterAnimation(Callback<> complete) {
     _storyBtnContainer->setX(DOOR_WIDTH);
     _versusBtnContainer->setX(DOOR_WIDTH);
     _splitButtons->show();
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.3;
-    _entry->add(tween::to(_storyBtnContainer, SECONDS, {{X, 0}}, {.ease = "sineOut"}), 0.25);
-    _entry->add(tween::to(_versusBtnContainer, SECONDS, {{X, 0}}, {.ease = "sineOut"}), 0.65);
-    _entry->onComplete = std::move(complete);
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.3;
+    entry->add(tween::to(_storyBtnContainer, SECONDS, {{X, 0}}, {.ease = "sineOut"}), 0.25);
+    entry->add(tween::to(_versusBtnContainer, SECONDS, {{X, 0}}, {.ease = "sineOut"}), 0.65);
+    entry->onComplete = std::move(complete);
 }
 
 void MainMenuView::showStorylines() {
@@ -181,9 +181,4 @@ void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
         if (isTempted) showVersusList();
     });
     KXGEPopupManager::get().addPopUp(popup);
-}
-
-void MainMenuView::onDispose() {
-    if (_entry) _entry->kill();
-    BaseScreenView::onDispose();
 }

@@ -18,7 +18,6 @@ protected:
     Paths getApplicationAssetsPaths() const override;
     int topFrontier() const override { return 90; }
     void drawInitialUI() override;
-    void onDispose() override;
 
     controls::LayoutGroupPtr _storyBtnContainer, _versusBtnContainer;
     std::shared_ptr<CrewStardockSplitButtons> _splitButtons;
@@ -31,6 +30,4 @@ private:
     void addShine(const std::shared_ptr<ButtonMagick>& button, const Door& door);
     void showStorylines();
     void showVersus();
-
-    tween::TimelinePtr _entry;
 };

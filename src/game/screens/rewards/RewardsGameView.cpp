@@ -209,6 +209,5 @@ void RewardsGameView::onDispose() {
     const auto sounds = getModel<KXGESoundManager>();
     sounds->stopSound(SoundNames::SFX_REWARDS_COUNTER_LOOP);
     sounds->stopSound(SoundNames::MUSIC_REWARDS);
-    if (_entry) _entry->kill();
     BaseScreenView::onDispose();
 }

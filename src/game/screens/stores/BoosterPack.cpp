@@ -1,6 +1,5 @@
 #include "game/screens/stores/BoosterPack.h"
 
-#include "animations/shortcuts.h"
 #include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "platform/lattice/Juggler.h"
@@ -72,7 +71,7 @@ void BoosterPack::addCutHint() {
     tween::to(scissors, CUT_SECONDS, {{lattice::X, LEFT - CUT_MARGIN / 2}},
               {.ease = "linear", .runs = 0, .runDelay = CUT_PAUSE});
     _hint->setAlpha(0);
-    fadeAnimation(_hint, FADE_SECONDS, 1, {.delay = FADE_SECONDS});
+    tween::to(_hint, FADE_SECONDS, {{lattice::ALPHA, 1}}, {.delay = FADE_SECONDS, .ease = "linear"});
 }
 
 void BoosterPack::addTouchAreas() {
@@ -110,9 +109,11 @@ void BoosterPack::tellOpened() {
 }
 
 void BoosterPack::open() {
-    fadeAnimation(_hint, FADE_SECONDS, 0, {.onComplete = [hint = _hint] { hint->dispose(); }});
+    tween::to(_hint, FADE_SECONDS, {{lattice::ALPHA, 0}},
+              {.ease = "linear", .onComplete = [hint = _hint] { hint->dispose(); }});
     tween::to(shared(this), PULSE_SECONDS, {{lattice::SCALE, PULSE_SCALE}}, {.runs = 2, .alternate = true});
     tween::to(_flap, OPEN_SECONDS, {{lattice::ROTATION, OPEN_ANGLE}},
               {.delay = PULSE_SECONDS, .ease = "quadIn"});
-    fadeAnimation(_flap, FADE_SECONDS, 0, {.delay = PULSE_SECONDS + OPEN_SECONDS});
+    tween::to(_flap, FADE_SECONDS, {{lattice::ALPHA, 0}},
+              {.delay = PULSE_SECONDS + OPEN_SECONDS, .ease = "linear"});
 }

@@ -1,6 +1,5 @@
 #include "game/screens/stores/OpenBoosterView.h"
 
-#include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "platform/core/Chance.h"
@@ -84,8 +83,8 @@ void OpenBoosterView::open() {
     burst->centerPivot();
     burst->setTouchable(false);
     burst->setScale(0);
-    scaleFadeAnimation(burst, BURST_SECONDS, BURST_SCALE, 0,
-                       {.delay = BURST_DELAY, .onComplete = [burst] { burst->dispose(); }});
+    tween::to(burst, BURST_SECONDS, {{lattice::SCALE, BURST_SCALE}, {lattice::ALPHA, 0}},
+              {.delay = BURST_DELAY, .ease = "cubicIn", .onComplete = [burst] { burst->dispose(); }});
 }
 
 void OpenBoosterView::flash() {
@@ -96,11 +95,12 @@ void OpenBoosterView::flash() {
     const auto white = make<lattice::Quad>(stageWidth(), stageHeight(), 0xFFFFFF);
     white->setAlpha(0);
     addChild(white);
-    fadeAnimation(white, FLASH_SECONDS, 1, {.onComplete = guard(this, [white, particles] {
-                                                particles->start();
-                                                fadeAnimation(white, FLASH_FADE, 0,
-                                                              {.onComplete = [white] { white->dispose(); }});
-                                            })});
+    tween::to(white, FLASH_SECONDS, {{lattice::ALPHA, 1}},
+              {.ease = "linear", .onComplete = [white, particles] {
+                   particles->start();
+                   tween::to(white, FLASH_FADE, {{lattice::ALPHA, 0}},
+                             {.ease = "linear", .onComplete = [white] { white->dispose(); }});
+               }});
 }
 
 /// Out of the pack, and down again in front of it.
@@ -118,7 +118,7 @@ void OpenBoosterView::bringOutTopCard() {
         addChild(_skip);
         card->setScale(1);
         card->setRotation(0);
-        fadeAnimation(_pack, CARD_FLIGHT, 0);
+        tween::to(_pack, CARD_FLIGHT, {{lattice::ALPHA, 0}}, {.ease = "linear"});
     }));
     flight->add(tween::to(card, CARD_FLIGHT, {{lattice::Y, restingY}}, {.ease = "quadOut"}));
     flight->wait(FAN_DELAY);
@@ -129,7 +129,7 @@ void OpenBoosterView::fanOut() {
     if (_cards.size() == 1) return onCardsReady();
     _fanStep = FAN / double(_cards.size());
     for (std::size_t i = 1; i < _cards.size(); ++i) {
-        fadeAnimation(_cards[i], FAN_SECONDS, 1);
+        tween::to(_cards[i], FAN_SECONDS, {{lattice::ALPHA, 1}}, {.ease = "linear"});
         tween::to(_cards[i], FAN_SECONDS, {{lattice::ROTATION, -double(i) * _fanStep}});
     }
     lattice::juggler().delayCall(this, FAN_SECONDS, [this] { onCardsReady(); });

@@ -111,6 +111,7 @@ void PackButton::addLights() {
     circle->setScale(0.5);
     _lights = make<tween::Timeline>();
     _lights->pause();
+    _lights->setOwner(this);
     _lights->add(tween::to(glow, PULSE, {{lattice::ALPHA, 1}}, {.ease = "sineInOut"}), 0);
     _lights->add(tween::to(glow, PULSE, {{lattice::ALPHA, 0}}, {.ease = "sineInOut"}), PULSE);
     _lights->add(tween::to(circle, WIDEN / 3, {{lattice::ALPHA, 0.8}}), 0);
@@ -126,9 +127,4 @@ void PackButton::playAnimations() {
 
 void PackButton::stopAnimations() {
     if (_lights) _lights->rewind();
-}
-
-void PackButton::onDispose() {
-    if (_lights) _lights->kill();
-    Sprite::onDispose();
 }

@@ -26,7 +26,6 @@ public:
 
 protected:
     void init() override;
-    void onDispose() override;
 
 private:
     KXGETextFieldPtr addText(const char* format, const Rectangle& place);

@@ -43,16 +43,11 @@ void StoreView::initializeUIComponents(Callback<> complete) {
 }
 
 void StoreView::enterAnimation(Callback<> complete) {
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.4;
-    _entry->add(tween::to(titleComponent(), 0.3, {{lattice::ALPHA, 1}}, {.ease = "linear"}), 0);
-    AnimationUtils::listHorizontalFadeAndScroll(_listCoin, 0, _entry, 0.6);
-    AnimationUtils::listHorizontalFadeAndScroll(_listQuarzine, 0, _entry, 2.2);
-    _entry->onComplete = std::move(complete);
-}
-
-void StoreView::onDispose() {
-    if (_entry) _entry->kill();
-    BaseScreenView::onDispose();
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.4;
+    entry->add(tween::to(titleComponent(), 0.3, {{lattice::ALPHA, 1}}, {.ease = "linear"}), 0);
+    AnimationUtils::listHorizontalFadeAndScroll(_listCoin, 0, entry, 0.6);
+    AnimationUtils::listHorizontalFadeAndScroll(_listQuarzine, 0, entry, 2.2);
+    entry->onComplete = std::move(complete);
 }

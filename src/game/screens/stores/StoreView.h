@@ -3,7 +3,6 @@
 #include "game/base/BaseScreenView.h"
 #include "game/screens/stores/StoreGroupItemRenderer.h"
 #include "game/screens/stores/StoreModel.h"
-#include "platform/tween/Timeline.h"
 
 /// A row of cards for each of the two currencies.
 class StoreView : public BaseScreenView {
@@ -16,7 +15,6 @@ protected:
     std::string getMainTitle() const override;
     int bottomFrontier() const override { return 40; }
     void drawInitialUI() override;
-    void onDispose() override;
 
 private:
     using Products = std::vector<KXGEInAppTemplatePtr>;
@@ -24,5 +22,4 @@ private:
                                             const Products& products);
 
     std::shared_ptr<controls::List> _listCoin, _listQuarzine;
-    tween::TimelinePtr _entry;
 };

@@ -166,8 +166,6 @@ void BoxStats::updateHealth() {
 }
 
 void BoxStats::onDispose() {
-    for (const auto& running : {_show, _levelUp})
-        if (running) running->kill();
     if (const auto timing = findModel<TimingService>()) timing->removeCountdownToRecuperateHealth();
     BoxDetail::onDispose();
 }
@@ -265,20 +263,20 @@ void BoxStats::initShowAnimation() {
 }
 
 void BoxStats::playShowAnimation(Callback<> complete) {
-    _show = make<tween::Timeline>();
-    _show->setOwner(this);
-    _show->timeScale = 1.5;
-    _show->onComplete = std::move(complete);
-    _show->add({tween::to(_backgroundImage, 0.3, {{ALPHA, 1}}, {.ease = "linear"}),
-                tween::to(_card, 0.3, {{SCALE, 1}}, {.ease = "sineOut"})},
-               0);
+    const auto show = make<tween::Timeline>();
+    show->setOwner(this);
+    show->timeScale = 1.5;
+    show->onComplete = std::move(complete);
+    show->add({tween::to(_backgroundImage, 0.3, {{ALPHA, 1}}, {.ease = "linear"}),
+               tween::to(_card, 0.3, {{SCALE, 1}}, {.ease = "sineOut"})},
+              0);
     double moment = 0;
     for (const auto& gem : _gems) {
-        _show->call([gem] { gem->playShowAnimation(); }, moment);
+        show->call([gem] { gem->playShowAnimation(); }, moment);
         moment += 0.1;
     }
     for (const auto& part : laterParts()) {
-        _show->add(tween::to(part, 0.2, {{ALPHA, 1}}, {.ease = "linear"}), moment);
+        show->add(tween::to(part, 0.2, {{ALPHA, 1}}, {.ease = "linear"}), moment);
         moment += 0.1;
     }
 }

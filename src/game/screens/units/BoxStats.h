@@ -73,5 +73,5 @@ private:
     std::shared_ptr<VXScaleButton> _levelUpBtn;
     std::shared_ptr<Quantity> _itemsHeal;
     bool _isHealthAnimated = false;
-    tween::TimelinePtr _show, _levelUp;
+    tween::TimelinePtr _levelUp;
 };

@@ -225,22 +225,17 @@ void RosterView::enterAnimation(Callback<> complete) {
     const auto fadeIn = [](const lattice::DisplayObjectPtr& part) {
         return tween::to(part, 0.3, {{ALPHA, 1}}, {.ease = "linear"});
     };
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.4;
-    _entry->add({fadeIn(titleComponent()), fadeIn(_pendingListTitle)}, 0);
-    listHorizontalFadeAndScroll(_list, 0, _entry, 0.3, 0.75);
-    backgroundFadeAndUpperMovement(_pendingListBG, _entry, 0.3);
-    _entry->add(tween::to(_recruitBtn, 0.3, {{Y, buttonY}}, {.ease = "expoOut"}), 0.6);
-    if (_circlePendingPackets) _entry->add(fadeIn(_circlePendingPackets), 0.6);
-    _entry->add(fadeIn(_recruitArrow), 1.3);
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.4;
+    entry->add({fadeIn(titleComponent()), fadeIn(_pendingListTitle)}, 0);
+    listHorizontalFadeAndScroll(_list, 0, entry, 0.3, 0.75);
+    backgroundFadeAndUpperMovement(_pendingListBG, entry, 0.3);
+    entry->add(tween::to(_recruitBtn, 0.3, {{Y, buttonY}}, {.ease = "expoOut"}), 0.6);
+    if (_circlePendingPackets) entry->add(fadeIn(_circlePendingPackets), 0.6);
+    entry->add(fadeIn(_recruitArrow), 1.3);
     // A card that the detail screen has decided on has to be in view.
-    listHorizontalFadeAndScroll(_pendingList, roster().recruitedPendingPosition(), _entry, 1.3, 1.25);
-    _entry->wait(1.25, 1.3);
-    _entry->onComplete = std::move(complete);
-}
-
-void RosterView::onDispose() {
-    if (_entry) _entry->kill();
-    BaseScreenView::onDispose();
+    listHorizontalFadeAndScroll(_pendingList, roster().recruitedPendingPosition(), entry, 1.3, 1.25);
+    entry->wait(1.25, 1.3);
+    entry->onComplete = std::move(complete);
 }

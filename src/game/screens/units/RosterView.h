@@ -42,7 +42,6 @@ protected:
 
     std::string getMainTitle() const override;
     void drawInitialUI() override;
-    void onDispose() override;
 
     /// The row of slots, in the upper band.
     virtual ListWithRenderersPtr createList() = 0;
@@ -84,5 +83,4 @@ private:
     std::shared_ptr<RecruitArrow> _recruitArrow;
     std::shared_ptr<VXScaleButton> _recruitBtn;
     std::shared_ptr<CirclePendingComponent> _circlePendingPackets; // null without unopened packs
-    tween::TimelinePtr _entry;
 };

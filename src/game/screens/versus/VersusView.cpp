@@ -1,6 +1,5 @@
 #include "game/screens/versus/VersusView.h"
 
-#include "animations/shortcuts.h"
 #include "engine/utils/KXGEAssetsData.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/navigator/NavigationManager.h"
@@ -62,8 +61,7 @@ controls::LayoutGroupPtr VersusView::createRivalBox() {
     box->addChild(make<lattice::Scale9Image>(texture("box_pvp.9"), Rectangle{10, 10, 20, 410}), whole);
     const auto shine = make<lattice::Image>(texture("shine_bg_versus"));
     box->addChild(shine, whole);
-    fadeAnimation(shine, 3, 0.6,
-                  {.transition = "easeIn", .repeatCount = 0, .repeatDelay = 0, .reverse = true});
+    tween::to(shine, 3, {{lattice::ALPHA, 0.6}}, {.ease = "cubicIn", .runs = 0, .alternate = true});
 
     const auto header = make<controls::LayoutGroup>(controls::AnchorLayout());
     header->setSize(RIVAL_CONTAINER_WIDTH, HEADER_HEIGHT);
@@ -146,12 +144,15 @@ GameManager::Units VersusView::shownRivals() const {
 
 void VersusView::playRivalChange(Callback<> complete) {
     constexpr double SECONDS = 0.3;
-    const auto comeIn = [this, complete] { fadeAnimation(_cards, SECONDS, 1, {.onComplete = complete}); };
-    fadeAnimation(_cards, SECONDS, 0, {.onComplete = guard(this, [this, comeIn] {
-                                           _onRivalShown = comeIn;
-                                           _shownRival = nullptr;
-                                           updateUI();
-                                       })});
+    const auto fade = [this](double alpha, Callback<> then) {
+        tween::to(_cards, SECONDS, {{lattice::ALPHA, alpha}},
+                  {.ease = "linear", .onComplete = std::move(then)});
+    };
+    fade(0, guard(this, [this, fade, complete] {
+             _onRivalShown = [fade, complete] { fade(1, complete); };
+             _shownRival = nullptr;
+             updateUI();
+         }));
 }
 
 void VersusView::showRivals() {
@@ -205,17 +206,16 @@ void VersusView::enterAnimation(Callback<> complete) {
     const double place = _actions->y();
     _actions->setAlpha(0);
     _actions->setY(stageHeight());
-    _entry = make<tween::Timeline>();
-    _entry->setOwner(this);
-    _entry->timeScale = 1.25;
-    _entry->add(tween::to(_column, 0.3, {{lattice::ALPHA, 1}}), START);
-    _entry->add(tween::to(_column, 0.5, {{lattice::Y, 0}}, {.ease = "expoOut"}), START);
-    _entry->add(tween::to(_actions, 0.25, {{lattice::ALPHA, 1}, {lattice::Y, place}}), START + 0.5);
-    _entry->onComplete = std::move(complete);
+    const auto entry = make<tween::Timeline>();
+    entry->setOwner(this);
+    entry->timeScale = 1.25;
+    entry->add(tween::to(_column, 0.3, {{lattice::ALPHA, 1}}), START);
+    entry->add(tween::to(_column, 0.5, {{lattice::Y, 0}}, {.ease = "expoOut"}), START);
+    entry->add(tween::to(_actions, 0.25, {{lattice::ALPHA, 1}, {lattice::Y, place}}), START + 0.5);
+    entry->onComplete = std::move(complete);
 }
 
 void VersusView::onDispose() {
-    if (_entry) _entry->kill();
     if (_portraits) _portraits->dispose();
     BaseScreenView::onDispose();
 }

@@ -43,5 +43,4 @@ private:
     std::shared_ptr<KXGECustomAssetManager> _portraits; // of the present rival
     KXGERivalPVPEventVOPtr _shownRival;
     Callback<> _onRivalShown; // with his portraits
-    tween::TimelinePtr _entry;
 };
