@@ -58,3 +58,9 @@ void Prism3DManager::resetScene() {
         material->dispose();
     _scene->freeMemory();
 }
+
+void Prism3DManager::leaveScene() {
+    if (!_scene) return;
+    resetScene();
+    setRenderState(RENDER_DISABLED);
+}

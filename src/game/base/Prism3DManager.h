@@ -27,8 +27,10 @@ public:
     /// Frames, clocks and tweens stand still until resume().
     void pause();
     void resume();
-    /// Empties the scene, after a 3D battle.
+    /// Empties the scene.
     void resetScene();
+    /// The same after a 3D battle, if there was a scene: the 2D layer is drawn alone again.
+    void leaveScene();
 
 private:
     void postRenderEvent(Event& event);

@@ -172,6 +172,21 @@ bool GameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
     return true;
 }
 
+void GameView::showPlayerIndicator(bool isUser, Callback<> onComplete) {
+    if (!_turnIndicator) return onComplete();
+    if (!isUser) return _turnIndicator->showRivalTurn(std::move(onComplete));
+    if (_energyPanelIndicator) _energyPanelIndicator->addUserTurn();
+    _turnIndicator->showUserTurn(std::move(onComplete));
+}
+
+void GameView::hidePlayerIndicator(bool isUser, Callback<> onComplete) {
+    if (!_turnIndicator) return onComplete();
+    if (isUser)
+        _turnIndicator->hideUserTurn(std::move(onComplete));
+    else
+        _turnIndicator->hideRivalTurn(std::move(onComplete));
+}
+
 void GameView::onGemsInterchanged(Event& event) {
     onPopupGemSelectedClosed();
     disableInteraction();

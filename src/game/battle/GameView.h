@@ -5,6 +5,7 @@
 #include "game/battle/EnergyPanelIndicators.h"
 #include "game/battle/GameModel.h"
 #include "game/battle/IGameView.h"
+#include "game/battle/TurnIndicator.h"
 #include "game/battle/board/GameEngine.h"
 #include "platform/lattice/Button.h"
 #include "platform/lattice/Quad.h"
@@ -23,6 +24,8 @@ public:
     const std::shared_ptr<KXGEEngine>& kxEngine() const override { return _kxEngine; }
     void enableInteraction() override;
     void disableInteraction() override;
+    void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
+    void hidePlayerIndicator(bool isUser, Callback<> onComplete) override;
     void showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) override;
 
     // Powers
@@ -98,6 +101,7 @@ protected:
     EnergyPanelPtr _userEnergyPanel, _rivalEnergyPanel; // null in battles without powers
     std::shared_ptr<lattice::Swipe> _energyPanelsSwipeGesture;
     std::shared_ptr<EnergyPanelIndicators> _energyPanelIndicator; // null once the player knows the panels
+    std::shared_ptr<TurnIndicator> _turnIndicator;                // null in talks
     std::shared_ptr<lattice::Quad> _disabler;
 
 private:

@@ -44,8 +44,7 @@ void moveCamera(double y, double z) {
 }
 
 void emptyScene() {
-    Prism3DManager::instance().resetScene();
-    Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_DISABLED);
+    Prism3DManager::instance().leaveScene();
 }
 
 void restartGame() {

@@ -2,6 +2,7 @@
 
 #include "platform/lattice/GlyphSheet.h"
 #include "platform/lattice/Renderer.h"
+#include "platform/lattice/Shader.h"
 #include "platform/lattice/Texture.h"
 
 #include <GLES3/gl3.h>
@@ -59,26 +60,13 @@ void main() {
 #endif
 })";
 
-std::uint32_t compile(GLenum kind, const std::string& source) {
-    const std::uint32_t shader = glCreateShader(kind);
-    const char* text = source.c_str();
-    glShaderSource(shader, 1, &text, nullptr);
-    glCompileShader(shader);
-    GLint isFine = 0;
-    glGetShaderiv(shader, GL_COMPILE_STATUS, &isFine);
-    if (isFine) return shader;
-    char message[1024] = "";
-    glGetShaderInfoLog(shader, sizeof message, nullptr, message);
-    throw Error(std::string("A shader can't be compiled: ") + message);
-}
-
 Program link(unsigned bits) {
     std::string head = "#version 300 es\n";
     if (bits & MASKED) head += "#define MASKED\n";
     if (bits & FILTERED) head += "#define FILTERED\n";
     if (bits & DISPLACED) head += "#define DISPLACED\n";
-    const std::uint32_t vertex = compile(GL_VERTEX_SHADER, VERTEX_SHADER);
-    const std::uint32_t fragment = compile(GL_FRAGMENT_SHADER, head + FRAGMENT_SHADER);
+    const std::uint32_t vertex = compileShader(GL_VERTEX_SHADER, VERTEX_SHADER);
+    const std::uint32_t fragment = compileShader(GL_FRAGMENT_SHADER, head + FRAGMENT_SHADER);
 
     Program program;
     program.name = glCreateProgram();

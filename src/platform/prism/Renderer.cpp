@@ -1,6 +1,7 @@
 #include "platform/prism/Renderer.h"
 
 #include "platform/core/Text.h"
+#include "platform/lattice/Shader.h"
 
 namespace prism {
 
@@ -80,19 +81,6 @@ std::string fragmentShader(const std::string& code) {
         steps += replaced(COLOR_STEPS.at(code[i]), "#", toText(double(i)));
     const bool hasTexture = code.find_first_of("pt") != std::string::npos;
     return format(FRAGMENT_SHADER, repeated(COLOR_VALUES, code.size()), hasTexture ? "0" : "1", steps);
-}
-
-GLuint compile(GLenum kind, const std::string& source) {
-    const GLuint shader = glCreateShader(kind);
-    const char* text = source.c_str();
-    glShaderSource(shader, 1, &text, nullptr);
-    glCompileShader(shader);
-    GLint isGood = 0;
-    glGetShaderiv(shader, GL_COMPILE_STATUS, &isGood);
-    if (isGood) return shader;
-    std::array<char, 512> message{};
-    glGetShaderInfoLog(shader, GLsizei(message.size()), nullptr, message.data());
-    throw Error(std::string("a shader of the 3D scene can't be compiled: ") + message.data());
 }
 
 void setNumbers(GLint place, const std::array<double, 4>& numbers) {
@@ -184,8 +172,8 @@ const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {
     if (found != _programs.end()) return found->second;
 
     Program program{glCreateProgram(), {}, {}};
-    for (const GLuint shader :
-         {compile(GL_VERTEX_SHADER, vertexShader(code)), compile(GL_FRAGMENT_SHADER, fragmentShader(code))}) {
+    for (const GLuint shader : {lattice::compileShader(GL_VERTEX_SHADER, vertexShader(code)),
+                                lattice::compileShader(GL_FRAGMENT_SHADER, fragmentShader(code))}) {
         glAttachShader(program.handle, shader);
         glDeleteShader(shader); // with the program
     }

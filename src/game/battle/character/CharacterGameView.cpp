@@ -9,6 +9,7 @@
 #include "game/base/Prism3DManager.h"
 #include "game/battle/character/CharacterItemsLibrary.h"
 #include "game/battle/character/CharacterTests.h"
+#include "game/battle/character/CharacterTurnIndicator.h"
 #include "game/battle/character/PopupSelectHero.h"
 #include "game/battle/effects/EffectModel.h"
 #include "game/catalogue/SoundNames.h"
@@ -223,19 +224,6 @@ void CharacterGameView::disableInteraction() {
     _mainContainer->setTouchable(false);
 }
 
-void CharacterGameView::showPlayerIndicator(bool isUser, Callback<> onComplete) {
-    if (!isUser) return _turnIndicator->showRivalTurn(std::move(onComplete));
-    if (_energyPanelIndicator) _energyPanelIndicator->addUserTurn();
-    _turnIndicator->showUserTurn(std::move(onComplete));
-}
-
-void CharacterGameView::hidePlayerIndicator(bool isUser, Callback<> onComplete) {
-    if (isUser)
-        _turnIndicator->hideUserTurn(std::move(onComplete));
-    else
-        _turnIndicator->hideRivalTurn(std::move(onComplete));
-}
-
 void CharacterGameView::pauseScene3D() {
     auto& manager = Prism3DManager::instance();
     if (_scene3DSnapshot || manager.renderState() != Prism3DManager::RENDER_FRONT) return;
@@ -439,8 +427,5 @@ void CharacterGameView::releaseScene() {
         if (loader) loader->close();
     if (_snapshot) _snapshot->dispose();
     if (_library3D) _library3D->dispose();
-    auto& manager = Prism3DManager::instance();
-    if (!manager.scene()) return;
-    manager.resetScene();
-    manager.setRenderState(Prism3DManager::RENDER_DISABLED);
+    Prism3DManager::instance().leaveScene();
 }

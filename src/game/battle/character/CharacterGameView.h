@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/battle/GameView.h"
-#include "game/battle/character/CharacterTurnIndicator.h"
 #include "game/battle/character/HeroPlayerView.h"
 #include "game/battle/character/ICharacterGameView.h"
 #include "platform/lattice/RenderTexture.h"
@@ -23,8 +22,6 @@ public:
     void enableInteraction() override;
     void disableInteraction() override;
     void showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) override;
-    void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
-    void hidePlayerIndicator(bool isUser, Callback<> onComplete) override;
 
     // Heroes
     void showHeroAttack(const AttackVOPtr& attack, Callback<> onComplete) override;
@@ -106,6 +103,5 @@ private:
     prism::NodePtr _carta; // the card of which the others are copies
     std::shared_ptr<lattice::RenderTexture> _snapshot;
     lattice::ImagePtr _scene3DSnapshot;
-    std::shared_ptr<CharacterTurnIndicator> _turnIndicator;
     bool _isChoosingHeroes = false;
 };

@@ -279,8 +279,5 @@ void DiplomacyGameView::onDispose() {
     GameView::onDispose();
     if (_loader) _loader->close();
     if (_library3D) _library3D->dispose();
-    auto& manager = Prism3DManager::instance();
-    if (!manager.scene()) return;
-    manager.resetScene();
-    manager.setRenderState(Prism3DManager::RENDER_DISABLED);
+    Prism3DManager::instance().leaveScene();
 }

@@ -4,6 +4,7 @@
 #include "game/base/Prism3DManager.h"
 #include "game/battle/BoardAnimations.h"
 #include "game/battle/starship/StarshipTests.h"
+#include "game/battle/starship/StarshipTurnIndicator.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameStarshipInfo.h"
@@ -139,16 +140,7 @@ void StarshipGameView::onCompleteIntroAnimations() {
 
 void StarshipGameView::showPlayerIndicator(bool isUser, Callback<> onComplete) {
     KXGESoundManager::playEffect("sfx_vxkx_turn_indicator_display");
-    if (!isUser) return _turnIndicator->showRivalTurn(std::move(onComplete));
-    if (_energyPanelIndicator) _energyPanelIndicator->addUserTurn();
-    _turnIndicator->showUserTurn(std::move(onComplete));
-}
-
-void StarshipGameView::hidePlayerIndicator(bool isUser, Callback<> onComplete) {
-    if (isUser)
-        _turnIndicator->hideUserTurn(std::move(onComplete));
-    else
-        _turnIndicator->hideRivalTurn(std::move(onComplete));
+    GameView::showPlayerIndicator(isUser, std::move(onComplete));
 }
 
 const StarshipPlayerViewPtr& StarshipGameView::sideOf(const KXGEHeroVOPtr& hero) const {

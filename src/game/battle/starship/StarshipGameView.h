@@ -3,7 +3,6 @@
 #include "game/battle/GameView.h"
 #include "game/battle/starship/IStarshipGameView.h"
 #include "game/battle/starship/StarshipPlayerView.h"
-#include "game/battle/starship/StarshipTurnIndicator.h"
 
 /// Both ships in the space above the board.
 class StarshipGameView : public GameView, public IStarshipGameView {
@@ -13,7 +12,6 @@ public:
     void exitAnimation(Callback<> complete) override { complete(); }
     void playIntro(Callback<> onComplete) override;
     void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
-    void hidePlayerIndicator(bool isUser, Callback<> onComplete) override;
 
     // Attacks
     void showAttack(const KXEGHeroEffectAppliedPtr& effect, Callback<> onComplete) override;
@@ -38,7 +36,7 @@ public:
 
     const StarshipPlayerViewPtr& userPlayerView() const { return _userPlayerView; }
     const StarshipPlayerViewPtr& rivalPlayerView() const { return _rivalPlayerView; }
-    const std::shared_ptr<StarshipTurnIndicator>& turnIndicator() const { return _turnIndicator; }
+    const std::shared_ptr<TurnIndicator>& turnIndicator() const { return _turnIndicator; }
 
 protected:
     void onDispose() override;
@@ -64,5 +62,4 @@ private:
 
     SpaceScenePtr _scene;
     StarshipPlayerViewPtr _userPlayerView, _rivalPlayerView;
-    std::shared_ptr<StarshipTurnIndicator> _turnIndicator;
 };

@@ -19,6 +19,7 @@ protected:
 
     using CardPtr = std::shared_ptr<Card>;
     using Data = typename decltype(Card::data)::element_type;
+    static constexpr lattice::Color BEAM = 0xFFFF00; // in which heroes come and go
 
     void initialize() override {
         ItemRenderer::initialize();
@@ -59,7 +60,7 @@ protected:
         const auto hero = arriving.object<Data>();
         const auto newcomer = addCopy(type, hero), glow = addCopy(type, hero);
         playColorAnimation(glow->imageCharacter(), 1.5,
-                           {.color = 0xFFFF00, .tint = 0.8, .brightness = 0.6, .isRising = false});
+                           {.color = BEAM, .tint = 0.8, .brightness = 0.6, .isRising = false});
         KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
         const auto beam = make<tween::Timeline>();
         beam->setOwner(this);
@@ -73,6 +74,23 @@ protected:
         fade(glow, 1, 0.3, 0.3);
         fade(glow, 0, 0.6, 0.3);
         return beam;
+    }
+    /// The caller lets the card fade.
+    void playBeamOut(const CardPtr& hero, Point lightScale = {1.5, 1}, double sparksScale = 0.8) {
+        KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
+        playTeleport(lightScale, sparksScale);
+        playColorAnimation(hero->imageCharacter(), 0.9, {.color = BEAM, .brightness = 0.5});
+    }
+    /// A thing comes in trembling air, as a card of that type.
+    void playShimmerIn(int type, const Value& arriving, const lattice::ImagePtr& (Card::*picture)() const,
+                       Callback<> complete) {
+        const auto newcomer = addCopy(type, arriving.object<Data>());
+        const auto shimmer = make<tween::Timeline>();
+        shimmer->setOwner(this);
+        shimmer->onComplete = std::move(complete);
+        shimmer->add(tween::to(_card, 0.3, {{lattice::ALPHA, 0}}, {.ease = "linear"}));
+        shimmer->call([=, this] { playDistorsionEffect(((*newcomer).*picture)(), 1, false); });
+        shimmer->add(tween::to(newcomer, 1, {{lattice::ALPHA, 1}}, {.ease = "linear"}));
     }
     static void show(const CardPtr& card, int type, const std::shared_ptr<Data>& newData) {
         card->changeType(type);

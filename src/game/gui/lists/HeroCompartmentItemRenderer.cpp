@@ -1,7 +1,5 @@
 #include "game/gui/lists/HeroCompartmentItemRenderer.h"
 
-#include "engine/utils/KXGESoundManager.h"
-#include "game/catalogue/SoundNames.h"
 #include "platform/tween/Tweening.h"
 
 using lattice::ALPHA;
@@ -9,7 +7,6 @@ using lattice::ALPHA;
 namespace {
 
 constexpr double SECONDS = 1.2;
-constexpr lattice::Color YELLOW = 0xFFFF00;
 
 }
 
@@ -22,9 +19,7 @@ void HeroCompartmentItemRenderer::playOutEffect(Callback<> complete) {
     const auto leaver = addCopy(_card->type(), _card->data);
     leaver->setAlpha(1);
     show(_card, HeroView::TYPE_HERO_COMPARTMENT_AVAILABLE, nullptr);
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
-    playTeleport();
-    playColorAnimation(leaver->imageCharacter(), 0.9, {.color = YELLOW, .brightness = 0.5});
+    playBeamOut(leaver);
     const auto beam = make<tween::Timeline>();
     beam->setOwner(this);
     beam->onComplete = std::move(complete);

@@ -19,13 +19,7 @@ void ItemCompartmentItemRenderer::onDelete() {
 }
 
 void ItemCompartmentItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    const auto newcomer = addCopy(ItemView::TYPE_ITEM_COMPARTMENT, arriving.object<IItemViewData>());
-    const auto shimmer = make<tween::Timeline>();
-    shimmer->setOwner(this);
-    shimmer->onComplete = std::move(complete);
-    shimmer->add(tween::to(_card, 0.3, {{ALPHA, 0}}, {.ease = "linear"}));
-    shimmer->call([this, newcomer] { playDistorsionEffect(newcomer->imageItem(), 1, false); });
-    shimmer->add(tween::to(newcomer, 1, {{ALPHA, 1}}, {.ease = "linear"}));
+    playShimmerIn(ItemView::TYPE_ITEM_COMPARTMENT, arriving, &ItemView::imageItem, std::move(complete));
 }
 
 void ItemCompartmentItemRenderer::playOutEffect(Callback<> complete) {

@@ -10,7 +10,6 @@ using lattice::ALPHA, lattice::SCALE_X;
 namespace {
 
 constexpr double SECONDS = 1.2;
-constexpr lattice::Color YELLOW = 0xFFFF00;
 
 }
 
@@ -34,7 +33,7 @@ void PendingHeroItemRenderer::resetDisplay() {
 void PendingHeroItemRenderer::playInEffect(const Value&, Callback<> complete) {
     const auto copy = addCopy(_card->type(), _card->data);
     playColorAnimation(copy->imageCharacter(), 1.5,
-                       {.color = YELLOW, .tint = 0.8, .brightness = 0.6, .isRising = false});
+                       {.color = BEAM, .tint = 0.8, .brightness = 0.6, .isRising = false});
     KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_SHOW);
     const auto beam = make<tween::Timeline>();
     beam->setOwner(this);
@@ -48,9 +47,7 @@ void PendingHeroItemRenderer::playInEffect(const Value&, Callback<> complete) {
 }
 
 void PendingHeroItemRenderer::playOutEffect(Callback<> complete) {
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
-    playTeleport();
-    playColorAnimation(_card->imageCharacter(), 0.9, {.color = YELLOW, .brightness = 0.5});
+    playBeamOut(_card);
     const auto beam = make<tween::Timeline>();
     beam->setOwner(this);
     beam->onComplete = std::move(complete);

@@ -1,25 +1,15 @@
 #include "game/screens/crew/HeroGroupItemRenderer.h"
 
-#include "engine/utils/KXGESoundManager.h"
-#include "game/catalogue/SoundNames.h"
 #include "platform/tween/Tweening.h"
 
 using lattice::ALPHA, lattice::SCALE_X;
-
-namespace {
-
-constexpr lattice::Color YELLOW = 0xFFFF00;
-
-}
 
 void HeroGroupItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
     playBeamIn(HeroView::TYPE_DEFAULT, arriving, {2, 1.5}, 1.5, std::move(complete));
 }
 
 void HeroGroupItemRenderer::playOutEffect(Callback<> complete) {
-    KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
-    playTeleport({1.5, 1}, 1);
-    playColorAnimation(_card->imageCharacter(), 0.9, {.color = YELLOW, .brightness = 0.5});
+    playBeamOut(_card, {1.5, 1}, 1);
     const auto beam = make<tween::Timeline>();
     beam->setOwner(this);
     beam->onComplete = std::move(complete);

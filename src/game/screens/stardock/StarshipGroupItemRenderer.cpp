@@ -5,13 +5,7 @@
 using lattice::ALPHA, lattice::SCALE_X;
 
 void StarshipGroupItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    const auto newcomer = addCopy(HeroView::TYPE_DEFAULT, arriving.object<IHeroViewData>());
-    const auto shimmer = make<tween::Timeline>();
-    shimmer->setOwner(this);
-    shimmer->onComplete = std::move(complete);
-    shimmer->add(tween::to(_card, 0.3, {{ALPHA, 0}}, {.ease = "linear"}));
-    shimmer->call([this, newcomer] { playDistorsionEffect(newcomer->imageCharacter(), 1, false); });
-    shimmer->add(tween::to(newcomer, 1, {{ALPHA, 1}}, {.ease = "linear"}));
+    playShimmerIn(HeroView::TYPE_DEFAULT, arriving, &HeroView::imageCharacter, std::move(complete));
 }
 
 void StarshipGroupItemRenderer::playOutEffect(Callback<> complete) {
