@@ -15,6 +15,7 @@
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/popups/battle/PopupGameSettings.h"
+#include "game/gui/util/fit.h"
 #include "platform/core/AllDone.h"
 #include "platform/runtime/Application.h"
 
@@ -107,7 +108,7 @@ void CharacterGameView::loadScene(Callback<> onLoaded, Callback<> onError) {
 
 void CharacterGameView::initializeView() {
     const auto background = addImage("bg_game_character", 0, 0);
-    background->setHeight(roomAboveBoard());
+    cover(background, {stageWidth(), roomAboveBoard()});
     addChildAt(background, 0);
     addChild(_mainContainer);
 

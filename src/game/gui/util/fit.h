@@ -7,3 +7,11 @@ inline void fitWidth(const lattice::DisplayObjectPtr& object, double room) {
     object->setScale(1);
     object->setScale(std::min(1.0, room / std::max(object->width(), 1.0)));
 }
+
+/// Covers an area from (0, 0) on with a picture that keeps its shape. What is too much of it lies outside, as
+/// much on one side as on the other.
+inline void cover(const lattice::DisplayObjectPtr& picture, Point area) {
+    picture->setScale(1);
+    picture->setScale(std::max(area.x / picture->width(), area.y / picture->height()));
+    picture->setPosition((area.x - picture->width()) / 2, (area.y - picture->height()) / 2);
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/fit.h"
 #include "platform/lattice/Image.h"
 #include "utils/LatticeUtils.h"
 
@@ -8,8 +9,6 @@
 inline lattice::ImagePtr spaceBackground() {
     const auto space =
         make<lattice::Image>(lattice::Texture::fromPicture(VXAssetsManager::LoadingBackgroundImage));
-    const Point stage = *LatticeUtils::stageSize();
-    space->setScale(std::max(stage.x / space->width(), stage.y / space->height()));
-    space->setX((stage.x - space->width()) / 2);
+    cover(space, *LatticeUtils::stageSize());
     return space;
 }

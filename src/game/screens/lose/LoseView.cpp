@@ -27,7 +27,7 @@ BaseScreenView::Paths LoseView::getApplicationAssetsPaths() const {
 void LoseView::drawInitialUI() {
     KXGEPopupManager::get().removeCurrentPopUp(); // the battle's doors
     _bgImg = addImage(VXAssetsManager::BG_LOSE, 0, 0);
-    _bgImg->setSize(stageWidth(), stageHeight());
+    cover(_bgImg, {stageWidth(), stageHeight()});
     _headerLose = make<HeaderLose>(texture(VXAssetsManager::BG_LOSE_TOP_BAR));
     drawTitle();
     drawContentBox();

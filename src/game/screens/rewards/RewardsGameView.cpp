@@ -6,6 +6,7 @@
 #include "game/gui/effects/HeroParticles.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/popups/rewards/PopupDailyReward.h"
+#include "game/gui/util/fit.h"
 #include "game/screens/rewards/RewardGroupItemRenderer.h"
 #include "game/screens/rewards/RewardsParticles.h"
 #include "localization/Locale.h"
@@ -49,7 +50,7 @@ void RewardsGameView::drawInitialUI() {
 }
 
 void RewardsGameView::drawBackground() {
-    addImage("bg_win", 0, 0)->setSize(stageWidth(), stageHeight());
+    cover(addImage("bg_win", 0, 0), {stageWidth(), stageHeight()});
     const auto glow = make<ParticleFX>(_assetManager, RewardsBackgroundExplosionFXData());
     glow->setPosition(stageWidth() / 2, stageHeight() / 2);
     addChild(glow);

@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGESoundManager.h"
 #include "game/gui/effects/ParticleFX.h"
+#include "game/gui/util/fit.h"
 #include "platform/core/Chance.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/Quad.h"
@@ -33,7 +34,7 @@ KXGEScreenView::Paths OpenBoosterView::getApplicationAssetsPaths() const {
 
 void OpenBoosterView::drawInitialUI() {
     KXGESoundManager::playEffect("aparece_sobre");
-    addImage("bg_win", 0, 0)->setSize(stageWidth(), stageHeight());
+    cover(addImage("bg_win", 0, 0), {stageWidth(), stageHeight()});
     addGlow(LARGE_GLOW, 1);
     addGlow(SMALL_GLOW, -1);
 
