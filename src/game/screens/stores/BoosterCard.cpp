@@ -13,7 +13,7 @@ struct BoosterCard::Kind {
     bool hasLevelGround;
     std::string (*picture)(const std::string& unitId);
 };
-const BoosterCard::Kind BoosterCard::HERO{340, "box_name_character", true, &AssetPaths::heroFaceFrontName};
+const BoosterCard::Kind BoosterCard::HERO{284, "box_name_character", true, &AssetPaths::heroFaceFrontName};
 const BoosterCard::Kind BoosterCard::SHIP{520, "box_name_starship", false, &AssetPaths::shipGameName};
 
 namespace {
