@@ -1,5 +1,6 @@
 #include "game/main/Main.h"
 #include "demos/Demo.h"
+#include "development/Parameters.h"
 #include "development/ScreenOpener.h"
 #include "development/Script.h"
 #include "development/ScriptedStore.h"
@@ -17,8 +18,11 @@ namespace {
 using Display = runtime::StartOptions::Display;
 
 void printHelp() {
-    std::printf("Vesparon: The Gloamshard\n\n%s\nScreens for --open: %s\n\nDemonstrations for --open:\n",
-                development::Options::help().c_str(), join(ScreenTable::ids(), ", ").c_str());
+    std::printf("Vesparon: The Gloamshard\n\n%s\nScreens for --open: %s\n\n"
+                "Screens read from --param (tests/photographs/*.txt hold an example for each screen):\n%s\n"
+                "Demonstrations for --open:\n",
+                development::Options::help().c_str(), join(ScreenTable::ids(), ", ").c_str(),
+                development::parametersHelp().c_str());
     for (const auto& [id, demo] : demos::Demo::all())
         std::printf("  %-24s %s\n", id.c_str(), demo->description().c_str());
 }
@@ -58,6 +62,7 @@ std::shared_ptr<Main> startGame(const development::Options& options, development
     }
     if (!options.open.empty() && !core::contains(ScreenTable::ids(), options.open))
         throw Error("There is no screen \"" + options.open + "\": --help lists them all");
+    development::checkParameters(options.parameters);
     return make<Main>([&options, &script] {
         return make<development::ScreenOpener>(options.open, options.parameters,
                                                [&script] { script.begin(); });
@@ -65,6 +70,8 @@ std::shared_ptr<Main> startGame(const development::Options& options, development
 }
 
 int play(const development::Options& options) {
+    if (const std::string& language = options.parameters["language"].text(); !language.empty())
+        setenv("LANG", (language + ".UTF-8").c_str(), true);
     const auto application = make<runtime::Application>(startOptions(options));
     if (!options.store.empty()) development::ScriptedStore::install(options.store);
     std::optional<LocalBackend> backend;

@@ -22,7 +22,13 @@ public:
         _show = std::move(show);
     }
 
-    void show(const Table& parameters) const { _show(parameters); }
+    /// Throws an Error about a parameter that its description doesn't name.
+    void show(const Table& parameters) const {
+        for (const auto& [key, value] : parameters)
+            if (key != "language" && _description.find(key + "=") == std::string::npos)
+                throw Error("--param: \"" + key + "\" isn't read here, but " + _description);
+        _show(parameters);
+    }
     const std::string& description() const { return _description; }
 
     static std::map<std::string, const Demo*>& all() {

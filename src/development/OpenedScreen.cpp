@@ -14,6 +14,7 @@ namespace {
 using namespace ScreensIds;
 
 constexpr int ANY_MISSION = -1;
+constexpr auto UNIT = "unit", POWERS = "powers";
 
 std::string campaignOfPlayer() {
     const std::string& chosen = clientData().seletedGenerationOnStart;
@@ -43,42 +44,71 @@ std::string eventOfPlayer() {
     return events.front()->id;
 }
 
-ScreenBundleMVCPtr plainScreen(const std::string& screenId) {
+/// Who isn't there yet joins the player. The unit becomes the team of its kind of battle.
+void chooseUnit(const std::string& id) {
+    const auto unit = templates().getHeroTemplateByID(id);
+    if (!unit) throw Error("There is no unit " + id);
+    const KXGERoster& roster = Rosters::of(*unit);
+    if (!roster.getUnit(id)) roster.add(unit);
+    if (&roster == &Rosters::ships()) {
+        clientData().selectShip(id);
+    } else {
+        clientData().selectHeroes({id});
+        clientData().selectHeroForDiplomacy(id);
+    }
+}
+
+void setPowers(int level) {
+    for (const KXGERoster* roster : {&Rosters::heroes(), &Rosters::ships()})
+        for (const auto& unit : roster->units())
+            unit->setPowers([level](const KXGEPowerTemplate&) { return level; });
+}
+
+/// The one that was asked for, else the best.
+template <class Units>
+auto shownUnit(const Units& units, const Table& parameters) {
+    const auto asked = findBy(units, &KXGEHeroVO::id, parameters[UNIT].text());
+    return asked ? asked : units.front();
+}
+
+ScreenBundleMVCPtr plainScreen(const std::string& screenId, const Table& = {}) {
     const auto bundle = make<ScreenBundleMVC>(screenId);
     bundle->options.extraParams = std::make_shared<Table>();
     return bundle;
 }
 
 template <int Page>
-ScreenBundleMVCPtr heroDetail(const std::string&) {
-    return NavigationManager::characterDetailBundle(clientData().getHeroesUnlocked().front(), Page);
+ScreenBundleMVCPtr heroDetail(const std::string&, const Table& parameters) {
+    return NavigationManager::characterDetailBundle(shownUnit(clientData().getHeroesUnlocked(), parameters),
+                                                    Page);
 }
 
 template <int Page>
-ScreenBundleMVCPtr shipDetail(const std::string&) {
-    return NavigationManager::starshipDetailBundle(clientData().getShipsUnlocked().front(), Page);
+ScreenBundleMVCPtr shipDetail(const std::string&, const Table& parameters) {
+    return NavigationManager::starshipDetailBundle(shownUnit(clientData().getShipsUnlocked(), parameters),
+                                                   Page);
 }
 
-ScreenBundleMVCPtr store(const std::string&) {
+ScreenBundleMVCPtr store(const std::string&, const Table&) {
     return NavigationManager::storeBundle();
 }
 
-ScreenBundleMVCPtr ranking(const std::string&) {
+ScreenBundleMVCPtr ranking(const std::string&, const Table&) {
     return NavigationManager::rankingBundle(eventOfPlayer(), 1);
 }
 
-ScreenBundleMVCPtr rewards(const std::string&) {
+ScreenBundleMVCPtr rewards(const std::string&, const Table&) {
     return NavigationManager::rewardsBundle(eventOfPlayer());
 }
 
-ScreenBundleMVCPtr versus(const std::string& screenId) {
+ScreenBundleMVCPtr versus(const std::string& screenId, const Table&) {
     const auto bundle = plainScreen(screenId);
     bundle->options.extraParams->set(GlobalConstants::VERSUS_ID, eventOfPlayer());
     bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
     return bundle;
 }
 
-ScreenBundleMVCPtr scenes(const std::string& screenId) {
+ScreenBundleMVCPtr scenes(const std::string& screenId, const Table&) {
     const auto bundle = plainScreen(screenId);
     bundle->options.extraParams->set(GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT);
     bundle->options.extraParams->set(GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, MAIN_MENU);
@@ -86,7 +116,7 @@ ScreenBundleMVCPtr scenes(const std::string& screenId) {
 }
 
 /// A pack that the player holds.
-ScreenBundleMVCPtr openBooster(const std::string& screenId) {
+ScreenBundleMVCPtr openBooster(const std::string& screenId, const Table&) {
     const auto bundle = plainScreen(screenId);
     Table& parameters = *bundle->options.extraParams;
     for (const auto& packet : saveGame().packets)
@@ -102,7 +132,7 @@ ScreenBundleMVCPtr openBooster(const std::string& screenId) {
 
 struct Row {
     const char* id;
-    ScreenBundleMVCPtr (*make)(const std::string& screenId);
+    ScreenBundleMVCPtr (*make)(const std::string& screenId, const Table& parameters);
     int mission = ANY_MISSION;
 };
 
@@ -145,14 +175,17 @@ const Row SCREENS[] = {
 ScreenBundleMVCPtr openedScreen(const std::string& screenId, const Table& parameters) {
     const auto* known = std::ranges::find_if(SCREENS, [&](const Row& row) { return screenId == row.id; });
     const Row row = known == std::end(SCREENS) ? Row{screenId.c_str(), plainScreen} : *known;
-    const std::string& chapter = parameters[GlobalConstants::GP_ID_CHAPTER_SELECTED].text();
+    const std::string &chapter = parameters[GlobalConstants::GP_ID_CHAPTER_SELECTED].text(),
+                      &unit = parameters[UNIT].text();
+    if (!unit.empty()) chooseUnit(unit);
+    if (parameters.has(POWERS)) setPowers(leadingInteger(parameters[POWERS]));
     if (chapter.empty()) {
         selectMission(campaignOfPlayer(), row.mission);
     } else { // "vey-1-3" is a mission of the act "vey-1"
         const std::string act = chapter.substr(0, chapter.rfind('-'));
         TutorialManager::setMissionRivalsData(act.substr(0, act.rfind('-')), act, chapter);
     }
-    const auto bundle = row.make(screenId);
+    const auto bundle = row.make(screenId, parameters);
     for (const auto& [key, value] : parameters) {
         const double number = readNumber(value.text());
         const Value given = std::isfinite(number) ? Value(number) : value;

@@ -5,8 +5,7 @@
 
 namespace development {
 
-/// Starts the game at any of its screens. Who isn't logged in becomes a guest. Some parameters are for the
-/// developer: with "seed" chance repeats itself, and in a battle "energy" charges both sides' powers.
+/// Starts the game at any of its screens. Who isn't logged in becomes a guest.
 class ScreenOpener : public MainController {
 public:
     /// Calls back when the screen stands ready and begins to enter.

@@ -1,4 +1,5 @@
 #include "development/Options.h"
+#include "development/Parameters.h"
 
 #include <gtest/gtest.h>
 
@@ -25,6 +26,11 @@ TEST(Options, SayInOneLineWhatIsWrong) {
             EXPECT_STREQ(error.what(), message);
         }
     }
+}
+
+TEST(Options, AParameterThatNoScreenReadsIsAMistake) {
+    development::checkParameters(Options({"--param", "seed=7", "--param", "unit=koruma-1"}).parameters);
+    EXPECT_THROW(development::checkParameters(Options({"--param", "sead=7"}).parameters), Error);
 }
 
 TEST(Options, RunUntilTheLastPicture) {
