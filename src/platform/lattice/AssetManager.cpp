@@ -47,7 +47,7 @@ void AssetManager::enqueueAsset(const Asset& asset) {
     if (!file) {
         enqueueWithName(asset);
     } else if (!file->exists()) {
-        log("there is no \"" + file->url() + "\"");
+        _missing.push_back(*file);
     } else if (file->isFolder()) {
         for (const runtime::File& inside : file->listAll())
             enqueueWithName(inside);
@@ -73,12 +73,22 @@ void AssetManager::loadQueue(Callback<double> onProgress) {
     if (disposed()) renewLife();
     const auto loading = std::make_shared<Loading>();
     loading->items = std::exchange(_queue, {});
+    tellMissing(loading->items);
     loading->onProgress = std::move(onProgress);
     runtime::Application::current().post(guard(this, [this, loading] {
         if (loading->items.empty()) return finish(loading);
         for (int i = 0; i < std::max(1, numConnections); ++i)
             loadNext(loading);
     }));
+}
+
+/// What one place lacks the next one may have.
+void AssetManager::tellMissing(const std::vector<Item>& found) {
+    for (const runtime::File& file : std::exchange(_missing, {}))
+        if (std::ranges::none_of(found, [name = "/" + file.name() + "/"](const Item& item) {
+                return (addressOf(item.asset) + "/").find(name) != std::string::npos;
+            }))
+            log("there is no \"" + file.url() + "\"");
 }
 
 void AssetManager::loadNext(const LoadingPtr& loading) {

@@ -80,6 +80,7 @@ private:
     using Decoded = std::variant<std::monostate, BitmapPtr, runtime::XmlPtr, Value,
                                  std::shared_ptr<runtime::Sound>, std::string>;
 
+    void tellMissing(const std::vector<Item>& found);
     void loadNext(const LoadingPtr& loading);
     void decode(const LoadingPtr& loading, const Item& item, std::string content, bool isReplacement);
     void replace(const LoadingPtr& loading, const Item& item);
@@ -95,6 +96,7 @@ private:
 
     TextureOptions _options;
     std::vector<Item> _queue;
+    std::vector<runtime::File> _missing; // where the queue's items were looked for
     Named<TexturePtr> _textures;
     std::vector<std::pair<std::string, TextureAtlasPtr>> _atlases; // in load order
     Named<std::shared_ptr<const BitmapFont>> _fonts;
