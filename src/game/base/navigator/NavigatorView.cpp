@@ -38,16 +38,15 @@ void NavigatorView::drawInitialUI() {
     addChild(_subsContainer);
     onScrollChanged();
 
-    const auto title = KXGETextManager::getTextfield("exo_semibold_30", "left", "center");
-    title->setAutoSize("bothDirections");
-    title->setText(getMainTitle());
-    title->setPosition((stageWidth() - title->width()) / 2, TITLE_Y);
-    title->setTouchable(false);
-    addChild(title);
-    _mainTitle = title;
+    _mainTitle = KXGETextManager::getTextfield("exo_semibold_30", "left", "center");
+    _mainTitle->setAutoSize("bothDirections");
+    _mainTitle->setTouchable(false);
+    addChild(_mainTitle);
 }
 
 void NavigatorView::updateUI() {
+    _mainTitle->setText(getMainTitle());
+    _mainTitle->setPosition((stageWidth() - _mainTitle->width()) / 2, TITLE_Y);
     for (const auto& page : modelAs<NavigatorModel>().items)
         page->view()->updateUI();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/text/KXGETextField.h"
 #include "game/base/BaseScreenView.h"
 #include "game/base/navigator/SubsContainer.h"
 #include "game/gui/lists/CustomHorizontalScrollContainer.h"
@@ -36,5 +37,5 @@ private:
 
     std::shared_ptr<CustomHorizontalScrollContainer> _horizontalScrollContainer;
     std::shared_ptr<SubsContainer> _subsContainer;
-    lattice::DisplayObjectPtr _mainTitle;
+    KXGETextFieldPtr _mainTitle;
 };

@@ -4,13 +4,17 @@
 
 void RankingView::drawInitialUI() {
     using Row = CustomRankingItemRenderer;
-    drawTable({{translate("ranking_pos"), {.left = Row::POSITION_X}},
-               {translate("ranking_player"), {.left = Row::PLAYER_X}},
-               {translate("ranking_points"), {.right = Row::POINTS_RIGHT}}},
-              [] { return make<Row>(); }, {.gap = 12, .paddingTop = 18, .paddingBottom = 18});
+    const std::vector<FramedTable::Column> columns{
+        {translate("ranking_pos"), {.left = Row::POSITION_X}},
+        {translate("ranking_player"), {.left = Row::PLAYER_X}},
+        {translate("ranking_points"), {.right = Row::POINTS_RIGHT}}};
+    const controls::VerticalLayout rows{.gap = 12, .paddingTop = 18, .paddingBottom = 18};
+    _table = make<FramedTable>(
+        columns, [] { return make<Row>(); }, rows);
+    addChild(_table);
 }
 
 void RankingView::updateUI() {
-    _list->setCollection(ranking().rows);
-    _list->scrollToItem(ranking().firstRow);
+    _table->list->setCollection(ranking().rows);
+    _table->list->scrollToItem(ranking().firstRow);
 }

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "game/screens/ranking/EventTableView.h"
+#include "game/base/navigator/NavigatorItemView.h"
+#include "game/gui/widgets/FramedTable.h"
 #include "game/screens/ranking/RankingModel.h"
 
-class RankingView : public EventTableView {
+class RankingView : public NavigatorItemView {
 public:
     void updateUI() override;
 
@@ -13,4 +14,7 @@ protected:
     std::string getSubTitle() const override { return translate(ranking().subtitle); }
     lattice::TexturePtr getIconTitle() const override { return texture(VXAssetsManager::ICON_RANKING); }
     void drawInitialUI() override;
+
+private:
+    std::shared_ptr<FramedTable> _table;
 };

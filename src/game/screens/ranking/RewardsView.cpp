@@ -5,8 +5,10 @@
 
 void RewardsView::drawRewards(const char* firstColumn, controls::List::RendererFactory createRow) {
     constexpr double SIDE = 40;
-    drawTable({{translate(firstColumn), {.left = SIDE}}, {translate("reward_rewards"), {.right = SIDE}}},
-              std::move(createRow), {});
+    const std::vector<FramedTable::Column> columns{{translate(firstColumn), {.left = SIDE}},
+                                                   {translate("reward_rewards"), {.right = SIDE}}};
+    _table = make<FramedTable>(columns, std::move(createRow));
+    addChild(_table);
 }
 
 void RewardsView::updateUI() {
@@ -14,8 +16,8 @@ void RewardsView::updateUI() {
     const auto rows = make<controls::ListCollection>();
     for (const auto& row : rewards.getRewardsList())
         rows->add(row);
-    _list->setCollection(rows);
-    _list->scrollToItem(rewards.getPositionIndexInRewardsList());
+    _table->list->setCollection(rows);
+    _table->list->scrollToItem(rewards.getPositionIndexInRewardsList());
 }
 
 void RewardsPointsView::drawInitialUI() {

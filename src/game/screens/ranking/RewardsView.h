@@ -1,10 +1,11 @@
 #pragma once
 
-#include "game/screens/ranking/EventTableView.h"
+#include "game/base/navigator/NavigatorItemView.h"
+#include "game/gui/widgets/FramedTable.h"
 #include "game/screens/ranking/RewardsModel.h"
 
 /// The base of the two tables of an event's rewards.
-class RewardsView : public EventTableView {
+class RewardsView : public NavigatorItemView {
 public:
     /// Brings the player's own row up.
     void updateUI() override;
@@ -13,6 +14,9 @@ protected:
     Paths getApplicationAssetsPaths() const override { return {"assets/campaign_mission"}; }
     lattice::TexturePtr getIconTitle() const override { return texture(VXAssetsManager::ICON_REWARDS); }
     void drawRewards(const char* firstColumn, controls::List::RendererFactory createRow);
+
+private:
+    std::shared_ptr<FramedTable> _table;
 };
 
 class RewardsPointsView : public RewardsView {
