@@ -58,6 +58,7 @@ void RewardsGameController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
     Screen::initModelWithSavegame(saveGame);
     if (const auto type = REWARD_TYPES.find(model()->gameMode); type != REWARD_TYPES.end())
         model()->rewards = saveGame.getRewardsByType(type->second);
+    std::ranges::reverse(model()->rewards); // the newest is this battle's
     model()->collectStorageAssetsPaths();
 }
 
