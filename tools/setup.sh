@@ -33,6 +33,8 @@ build() {
     local preset=$1 folder=build
     shift
     [ "$preset" = default ] || folder="build-$preset"
+    # A copied project must not build the one it was copied from.
+    grep -qsx "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt" || rm -rf "$folder"
     [ -f "$folder/build.ninja" ] || cmake --preset "$preset" >/dev/null || fail "The build could not be set up."
     cmake --build "$folder" ${1:+--target "$@"} || fail "The build failed."
 }
