@@ -9,7 +9,7 @@
 namespace backend {
 
 struct Price {
-    std::string coin; // "coins" or "premium"
+    std::string coin; // "coins": players call them quarzine; or "premium": players call those coins
     std::int64_t amount = 0;
 };
 
