@@ -58,10 +58,13 @@ public:
     void recordResult(bool isWinner, const std::string& versusEventId = {});
     void resolveGameCampaign(const std::string& campaignID, const std::string& actID,
                              const std::string& chapterID, bool isWinner, Done onSuccess, Failed onError);
+
+    // The game has no use for this: it resolves what was left by GameManager::resolveMatchNotEnded().
     /// Selects the mission of the match on record again.
     bool recoverMatch() const;
 
-    // Missions and events
+    // Missions and events. The game has no use for these: it asks GameManager::evalChapterRequisites(), and
+    // the chapter itself whom it keeps out.
     std::string checkChapterRestrictions(const KXGEChapterTemplate& chapter) const;
     std::string checkEventRestrictions(const KXGEEventPVPTemplate& event) const;
     Ids checkAvailableHerosForChapter(const KXGEChapterTemplate& chapter) const;
@@ -70,7 +73,8 @@ public:
     bool isExcludedHeroForSelectedChapter(const std::string& heroTemplateID,
                                           const std::string& chapterID = {}) const;
 
-    // The team that these look at
+    // The team that these look at. The game has no use for them: it has a team for each generation, see
+    // GameManager::setSelectedHeroes().
     Ids getSelectedHeroes() const { return clientData().selectedHeroesIds; }
     bool isSelectedHero(const std::string& heroID) const { return clientData().isSelectedHero(heroID); }
     void selectHero(const std::string& heroID, bool select, Done onSuccess, Failed onError,
@@ -83,8 +87,6 @@ public:
 
     // Packs and rewards
     virtual void purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError = {});
-    /// The next slot for a hero. Each further one has a price of its own.
-    KXGEPackTemplatePtr getCurrentSlotPack() const { return slotPack(heroes()); }
     /// Opens a pack that the player holds. Its units arrive as cards.
     void consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, Failed onError = {});
     /// New units join the roster while it has free slots; the others arrive as cards. Statistics only hear of
@@ -105,6 +107,10 @@ public:
     void settleTrades();
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
+
+    // The game has no use for this: it asks GameManager::getCurrentPack().
+    /// The next slot for a hero. Each further one has a price of its own.
+    KXGEPackTemplatePtr getCurrentSlotPack() const { return slotPack(heroes()); }
 
     // Units and their cards, for every kind. The names below are those of the rules for heroes.
     /// Recruits the unit, or evolves the one that the player has already.
@@ -127,12 +133,19 @@ public:
     /// The next slot.
     void addSpace(const KXGERoster& roster, Done onSuccess, Failed onError);
 
-    void addHeroToTemplate(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
-        addHeroOrShipToTemplate(heroes(), pendingHeroId, onSuccess, onError);
-    }
     void addHeroesToTemplate(const Ids& pendingHeroesIds, Done onSuccess, Failed onError,
                              bool remoteSync = true) {
         addHeroesOrShipsToTemplate(heroes(), pendingHeroesIds, onSuccess, onError, remoteSync);
+    }
+
+    /// Sells cards of any kind, and gives those that hadn't expired.
+    void sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError);
+    /// Gives the cards that are gone.
+    void removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError);
+
+    // The game has no use for these: it names the roster, or the cards.
+    void addHeroToTemplate(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
+        addHeroOrShipToTemplate(heroes(), pendingHeroId, onSuccess, onError);
     }
     void sellPendingHero(const std::string& pendingHeroId, Done onSuccess, Failed onError) {
         sellPendingHeroOrShip(heroes(), pendingHeroId, onSuccess, onError);
@@ -155,16 +168,11 @@ public:
         sellHeroOrShip(heroes(), heroID, onSuccess, onError);
     }
     void addHeroSpace(Done onSuccess, Failed onError) { addSpace(heroes(), onSuccess, onError); }
-
     bool hasEvolveCardHero(const std::string& templateID) const { return heroes().hasCardOf(templateID); }
     bool checkPendingHeroExpired(const std::string& pendingHeroId) const;
-    /// Sells cards of any kind, and gives those that hadn't expired.
-    void sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError);
     void sellAllPendingHeroesAllowed(Callback<Cards> onSuccess, Failed onError) {
         sellPendingHeroes(heroes().cards(), onSuccess, onError);
     }
-    /// Gives the cards that are gone.
-    void removeExpiredPendingHeroes(Callback<Cards> onSuccess, Failed onError);
 
     // Health. Wounded units recover by themselves, all by one clock, but not while they fight. Now and then
     // what they have regained is written into them.
@@ -172,10 +180,12 @@ public:
     /// An owned unit's health with what it has regained, which may be more than it can have; 0 for an unknown
     /// one.
     int getHeroHealthUpdated(std::string_view heroId) const;
-    /// In seconds
-    double getHeroTimeToRecover(const std::string& heroID) const;
     double getAllHeroesAndShipsTimeToRecover() const;
     void updateAllHeroesHealth(Done onSuccess, Failed onError);
+
+    // The game has no use for this: it shows the countdowns of TimingService.
+    /// In seconds
+    double getHeroTimeToRecover(const std::string& heroID) const;
 
 protected:
     using Request = std::function<void(const Done& onSuccess, const Failed& onError)>;

@@ -43,7 +43,7 @@ protected:
     using Rule = std::function<void(Callback<> onSuccess, Callback<std::string> onError)>;
     /// One change of the player's state, as a screen asks for it. Only the rule is needed:
     ///
-    ///     ask({.rule = [id](auto done, auto failed) { gameManager().sellHero(id, done, failed); },
+    ///     ask({.rule = [this](auto done, auto failed) { gameManager().addSpace(roster(), done, failed); },
     ///          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, showStore}}});
     struct Action {
         Rule rule;

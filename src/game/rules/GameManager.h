@@ -21,13 +21,15 @@ public:
     bool hasInternetConnection() const;
 
     // Ships: as the engine names them for heroes
-    void addShipSpace(Done onSuccess, Failed onError) { addSpace(Rosters::ships(), onSuccess, onError); }
-    void addShipToTemplate(const std::string& pendingShipId, Done onSuccess, Failed onError) {
-        addHeroOrShipToTemplate(Rosters::ships(), pendingShipId, onSuccess, onError);
-    }
     void addShipsToTemplate(const Ids& pendingShipsIds, Done onSuccess, Failed onError,
                             bool remoteSync = true) {
         addHeroesOrShipsToTemplate(Rosters::ships(), pendingShipsIds, onSuccess, onError, remoteSync);
+    }
+
+    // The game has no use for these: it names the roster.
+    void addShipSpace(Done onSuccess, Failed onError) { addSpace(Rosters::ships(), onSuccess, onError); }
+    void addShipToTemplate(const std::string& pendingShipId, Done onSuccess, Failed onError) {
+        addHeroOrShipToTemplate(Rosters::ships(), pendingShipId, onSuccess, onError);
     }
     bool hasEvolveCardShip(const std::string& templateID) const {
         return Rosters::ships().hasCardOf(templateID);
@@ -70,26 +72,30 @@ public:
     void purchaseKits(const KXGERoster& roster, Done onSuccess, Failed onError) {
         purchasePacket(getCurrentPack(roster.names.kitPacks), onSuccess, onError);
     }
+    std::string dailyRewardType() const override;
+
+    // The game has no use for these: purchaseKits() serves both.
     void purchaseHealPack(Done onSuccess, Failed onError) {
         purchaseKits(Rosters::heroes(), onSuccess, onError);
     }
     void purchaseRepairPack(Done onSuccess, Failed onError) {
         purchaseKits(Rosters::ships(), onSuccess, onError);
     }
-    std::string dailyRewardType() const override;
 
     // Kits heal one unit each, at once, and grow back with time.
     double getDrinksIncreaseTime() const; // how often to ask for those that are due, in milliseconds
     void updateDrinksAmount(Done onSuccess, Failed onError);
     /// Heals those who are wounded, all of them heroes or all ships; one kit each, or nobody.
     void recoverHeroesHealth(const Ids& heroesID, Done onSuccess, Failed onError);
-    void recoverShipsHealth(const Ids& shipsID, Done onSuccess, Failed onError) {
-        recoverHeroesHealth(shipsID, onSuccess, onError);
-    }
     /// True when some of them are wounded and there is a kit for each.
     bool canRecoverHeroesOrShipsHealth(const Ids& ids) const;
     static Units getHeroesDamaged(const Units& units);
     Units getHeroesDamagedByIds(const Ids& ids) const;
+
+    // The game has no use for these: recoverHeroesHealth() and getHeroesDamaged() serve both.
+    void recoverShipsHealth(const Ids& shipsID, Done onSuccess, Failed onError) {
+        recoverHeroesHealth(shipsID, onSuccess, onError);
+    }
     static bool isAllHeroesHeal(const Units& units) { return getHeroesDamaged(units).empty(); }
 
     // Campaigns: one of the two generations is closed until the player has got far enough in the other.

@@ -47,29 +47,35 @@ public:
     KXGEHeroVOPtr getHero(std::string_view heroID) const { return findBy(heroes, &KXGEHeroVO::id, heroID); }
     bool isHero(std::string_view heroID) const { return getHero(heroID) != nullptr; }
     KXGEHeroVOPtr getHeroByTemplateId(std::string_view templateId) const;
-    /// Sets fields of an owned unit by name; the unit's own rules apply. False when it isn't owned.
-    bool setHero(std::string_view heroID, const Value& params);
-    bool removeHero(std::string_view heroID) { return removeBy(heroes, &KXGEHeroVO::id, heroID); }
     std::vector<std::string> heroesId() const { return mapped(heroes, &KXGEHeroVO::id); }
     std::vector<std::string> getAvailableHeroTemplateIDs() const {
         return mapped(heroes, &KXGEHeroVO::templateID);
     }
 
-    bool isSelectedHero(std::string_view heroID) const;
+    // The game has no use for these: its rules change units through their roster.
+    /// Sets fields of an owned unit by name; the unit's own rules apply. False when it isn't owned.
+    bool setHero(std::string_view heroID, const Value& params);
+    bool removeHero(std::string_view heroID) { return removeBy(heroes, &KXGEHeroVO::id, heroID); }
+
     std::vector<KXGEHeroVOPtr> getSelectedHeroes() const { return owned(selectedHeroesIds); }
+    /// False when one of them isn't owned.
+    virtual bool selectHeroes(const std::vector<std::string>& heroIDs);
+
+    // The game has no use for these: it chooses whole teams.
+    bool isSelectedHero(std::string_view heroID) const;
     std::vector<KXGEHeroVOPtr> getUnselectedHeroes() const;
     std::vector<std::string> getSelectedHeroTemplateIDs() const;
     /// The second takes the first one's place.
     bool switchSelectedHero(const std::string& selectedHeroID, const std::string& unselectedHeroID);
     bool setSelectedHero(const std::string& heroID, bool select);
-    /// False when one of them isn't owned.
-    virtual bool selectHeroes(const std::vector<std::string>& heroIDs);
     void unselectAllHeroes() { selectedHeroesIds.clear(); }
 
+    std::vector<std::string> pendingHeroesId() const { return mapped(pendingHeroes, &KXGEPendingHeroVO::id); }
+
+    // The game has no use for these: its rules find and change cards through their roster.
     KXGEPendingHeroVOPtr getPendingHero(std::string_view pendingHeroId) const;
     bool isPendingHeroByTemplateID(std::string_view heroTemplateID) const;
     std::vector<std::string> getPendingHeroTemplateIDs() const;
-    std::vector<std::string> pendingHeroesId() const { return mapped(pendingHeroes, &KXGEPendingHeroVO::id); }
     bool hasPendingHeroes() const { return !pendingHeroes.empty(); }
     void removePendingHeroByID(std::string_view pendingHeroId);
     void removePendingHeroes(const std::vector<KXGEPendingHeroVOPtr>& cards);

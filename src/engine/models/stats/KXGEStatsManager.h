@@ -43,21 +43,25 @@ public:
     void alternativeAssetRequested(const std::string& url) {
         report(KXGEStatsEvent::ALTERNATIVE_ASSETS_REQUESTED, {{"url", url}});
     }
+    void visitStore(const std::string& store) { report(KXGEStatsEvent::VISTIT_STORE, {{"store", store}}); }
+
+    // The game has no use for this: it tells of its screens by StatsManager::screenShown().
     void registerScreenEvent(const std::string& screenId, const std::string& section = {},
                              const Value& extraParams = {}) {
         report(KXGEStatsScreenEvent(screenId, section, extraParams));
     }
-    void visitStore(const std::string& store) { report(KXGEStatsEvent::VISTIT_STORE, {{"store", store}}); }
 
     // The save game's great moments
     void registerInstall(const KXGESaveGameVOPtr& savegame) {
         report(KXGEStatsSavegameEvent(KXGEStatsSavegameEvent::STATS_INSTALL_EVENT, savegame));
     }
-    void registerStartGame(const KXGESaveGameVOPtr& savegame) {
-        report(KXGEStatsSavegameEvent(KXGEStatsSavegameEvent::STATS_START_GAME_EVENT, savegame));
-    }
     void registerUserAuthenticated(const KXGESaveGameVOPtr& savegame) {
         report(KXGEStatsSavegameEvent(KXGEStatsSavegameEvent::STATS_USER_AUTHENTICATED_EVENT, savegame));
+    }
+
+    // The game has no use for this: startApp() tells of each start.
+    void registerStartGame(const KXGESaveGameVOPtr& savegame) {
+        report(KXGEStatsSavegameEvent(KXGEStatsSavegameEvent::STATS_START_GAME_EVENT, savegame));
     }
 
     // Units
@@ -129,9 +133,6 @@ public:
     }
 
     // Purchases
-    void butInApp(const KXGESaveGameVOPtr& savegame) {
-        dispatchEvent(KXGEStatsEvent::BUY_INAPP, false, savegame);
-    }
     void registerPurchaseInit(const KXGEInAppTemplatePtr& inapp) {
         report(KXGEStatsPurchaseEvent(inapp, KXGEStatsPurchaseEvent::INIT));
     }
@@ -148,6 +149,11 @@ public:
         report(KXGEStatsPurchasePacketEvent(item, savegame));
     }
 
+    // The game has no use for this: it tells of each step.
+    void butInApp(const KXGESaveGameVOPtr& savegame) {
+        dispatchEvent(KXGEStatsEvent::BUY_INAPP, false, savegame);
+    }
+
     // Tutorial and battles
     void startTutorial(const std::string& tutorial, int step) {
         report(KXGEStatsEvent::START_TUTORIAL, {{"tutorial", tutorial}, {"step", step}});
@@ -156,6 +162,20 @@ public:
         report(KXGEStatsEvent::END_TUTORIAL,
                {{"tutorial", tutorial}, {"elapsedTime", elapsedTime}, {"step", step}});
     }
+    void startPause() { report(KXGEStatsEvent::START_PAUSE, {{"startPause", false}}); }
+    void endPause() { report(KXGEStatsEvent::END_PAUSE, {{"endPause", false}}); }
+    void registerPowerCharged(const std::string& heroId, const KXGEPowerVOPtr& power) {
+        report(KXGEStatsEvent::POWER_CHARGED, {{"power", power}, {"heroId", heroId}});
+    }
+    void registerPowerLaunched(const std::string& heroId, const KXGEPowerVOPtr& power) {
+        report(KXGEStatsEvent::POWER_LAUNCHED, {{"power", power}, {"heroId", heroId}});
+    }
+    void registerPointsEarnedInEvent(const std::string& eventId, int points) {
+        report(KXGEStatsEvent::POINTS_EARNED_IN_EVENT, {{"eventId", eventId}, {"points", points}});
+    }
+
+    // The game has no use for these: it calls startGame(), endGame(), storyStart() and storyEnd() of
+    // StatsManager.
     void showStoryScene(const std::string& dialogKey) {
         report(KXGEStatsEvent::SHOW_STORY_SCENE, {{"dialogKey", dialogKey}});
     }
@@ -192,17 +212,6 @@ public:
                                                      {"gameMode", gameMode},
                                                      {"eventId", eventId},
                                                      {"numMovements", numMovements}});
-    }
-    void startPause() { report(KXGEStatsEvent::START_PAUSE, {{"startPause", false}}); }
-    void endPause() { report(KXGEStatsEvent::END_PAUSE, {{"endPause", false}}); }
-    void registerPowerCharged(const std::string& heroId, const KXGEPowerVOPtr& power) {
-        report(KXGEStatsEvent::POWER_CHARGED, {{"power", power}, {"heroId", heroId}});
-    }
-    void registerPowerLaunched(const std::string& heroId, const KXGEPowerVOPtr& power) {
-        report(KXGEStatsEvent::POWER_LAUNCHED, {{"power", power}, {"heroId", heroId}});
-    }
-    void registerPointsEarnedInEvent(const std::string& eventId, int points) {
-        report(KXGEStatsEvent::POINTS_EARNED_IN_EVENT, {{"eventId", eventId}, {"points", points}});
     }
 
 protected:

@@ -31,12 +31,14 @@ public:
     // Ships
     std::vector<std::string> shipsId() const { return mapped(ships, &ShipVO::id); }
     ShipVOPtr getShip(std::string_view shipID) const { return findBy(ships, &ShipVO::id, shipID); }
-    ShipVOPtr getShipByTemplateID(std::string_view templateID) const;
-    bool setShip(std::string_view shipID, const Value& params);
-    bool removeShip(std::string_view shipID) { return removeBy(ships, &ShipVO::id, shipID); }
     std::vector<ShipVOPtr> getShipsByGeneration(std::string_view generation) const;
 
     std::vector<std::string> pendingShipsIds() const { return mapped(pendingShips, &PendingShipVO::id); }
+
+    // The game has no use for these: its rules find and change both through Rosters::ships().
+    ShipVOPtr getShipByTemplateID(std::string_view templateID) const;
+    bool setShip(std::string_view shipID, const Value& params);
+    bool removeShip(std::string_view shipID) { return removeBy(ships, &ShipVO::id, shipID); }
     PendingShipVOPtr getPendingShip(std::string_view cardID) const;
     bool isPendingShipByTemplateID(std::string_view shipTemplateID) const;
     /// The card with this id or, failing that, the first one of the template with this id.
@@ -47,7 +49,6 @@ public:
     /// The team of the last hero's generation.
     bool selectHeroes(const std::vector<std::string>& heroIDs) override;
     std::vector<KXGEHeroVOPtr> getSelectedHeroesForBattle(std::string_view generation) const;
-    std::vector<KXGEHeroVOPtr> getUnselectedHeroesForCharacters(std::string_view generation) const;
     bool selectShip(std::string_view shipID);
     void setSelectedShip(const ShipVO& ship);
     void unSelectShip(std::string_view generation);
@@ -58,8 +59,11 @@ public:
     std::vector<ShipVOPtr> getUnselectedShips(std::string_view generation) const;
     bool selectHeroForDiplomacy(std::string_view heroID);
     KXGEHeroVOPtr getSelectedHeroForDiplomacy(std::string_view generation) const;
-    std::vector<KXGEHeroVOPtr> getUnselectedHeroForDiplomacy(std::string_view generation) const;
     std::vector<KXGEHeroVOPtr> getHeroesForCampaign(std::string_view campaignId) const;
+
+    // The game has no use for these: before a battle it offers getHeroesForCampaign().
+    std::vector<KXGEHeroVOPtr> getUnselectedHeroesForCharacters(std::string_view generation) const;
+    std::vector<KXGEHeroVOPtr> getUnselectedHeroForDiplomacy(std::string_view generation) const;
 
     // The generation that the player didn't choose stays locked at first
     bool isCampaignSelectedOnStart() const { return !seletedGenerationOnStart.empty(); }
@@ -77,9 +81,11 @@ public:
     std::vector<KXGEHeroVOPtr> getHerosAvailableForShip(std::string_view shipId) const;
     void addItemToShip(std::string_view shipId, const std::string& itemId);
     void removeItemFromShip(std::string_view shipId, std::string_view itemId);
+    std::vector<ItemVOPtr> getWeaponItemsAvailableForShipByGeneration(std::string_view generation) const;
+
+    // The game has no use for these: a ship is offered the weapons of its generation.
     std::vector<ItemVOPtr> getItemsAvailableForShip() const;
     std::vector<ItemVOPtr> getWeaponItemsAvailableForShipByRace(std::string_view race) const;
-    std::vector<ItemVOPtr> getWeaponItemsAvailableForShipByGeneration(std::string_view generation) const;
 
     // Counters of the energy panels ("character" or "starship") and things that happen once
     int getEnergyPanelNumShowed(std::string_view gameType) const { return energyPanelUse[gameType]["show"]; }
