@@ -1,6 +1,7 @@
 #include "game/gui/popups/rewards/PopupDailyReward.h"
 
 #include "engine/text/KXGETextManager.h"
+#include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/buttons/ScaleButton.h"
 #include "game/gui/util/fit.h"
@@ -62,6 +63,7 @@ void PopupDailyReward::drawInitialUI() {
     fitWidth(subtitle, FRAME_WIDTH - 60);
 
     const auto button = make<ScaleButton>(ScaleButton::YELLOW, translate("collect"), 360);
+    button->buttonSoundName = SoundNames::SFX_COLLECT_REWARDS;
     button->addEventListener("triggered", this, &PopupDailyReward::collect);
     addChildToContainer(button, {.bottom = BUTTON_BOTTOM, .horizontalCenter = 0});
     loadPictures();
