@@ -2,6 +2,7 @@
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
+#include "platform/runtime/Clock.h"
 #include "platform/runtime/Store.h"
 #include "tests/development/ProgramTest.h"
 
@@ -61,10 +62,11 @@ TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
         }
     };
     const auto root = make<Counting>();
-    const auto runsAfter = [&](double secondsAway) {
+    const auto runsAfter = [&](double secondsAway, const Callback<>& meanwhile = {}) {
         const int before = root->runs;
         application->setActive(false);
         application->step(secondsAway * 1000);
+        meanwhile();
         application->setActive(true);
         application->step(100);
         return root->runs - before;
@@ -74,6 +76,8 @@ TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
     ASSERT_EQ(logIn(), "ok");
     EXPECT_EQ(runsAfter(10), 0);
     EXPECT_EQ(runsAfter(10.1), 1);
+    const auto sleep = [] { runtime::Clock::setNow(runtime::Clock::now() + 3'600'000); };
+    EXPECT_EQ(runsAfter(1, sleep), 1) << "a device that sleeps counts no time of its own";
     seen();
     root->isAnswered = false;
     EXPECT_EQ(runsAfter(11), 1);

@@ -14,7 +14,6 @@
 #include "engine/utils/KXGEPlatformUtils.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "platform/runtime/Application.h"
-#include "platform/runtime/Clock.h"
 #include "platform/runtime/Store.h"
 
 struct KXGEMainController::Step {
@@ -214,7 +213,7 @@ void KXGEMainController::checkLogin() {
 }
 
 void KXGEMainController::deactivateApplicationCallback() {
-    _deactivationTime = runtime::Clock::ticks();
+    _deactivationTime = runtime::Clock::now();
     getModel<KXGETimingService>()->mute(true);
     getModel<KXGESoundManager>()->pauseSounds();
     getModel<KXGEStatsManager>()->sendToBackground(getModel<KXGEScreenManager>()->currentScreenId());
@@ -230,7 +229,7 @@ void KXGEMainController::activateApplicationCallback() {
 }
 
 bool KXGEMainController::needsActivateApplicationRoutine() const {
-    return runtime::Clock::ticks() - _deactivationTime > ACTIVATE_APPLICATION_MIN_DELAY;
+    return runtime::Clock::now() - _deactivationTime > ACTIVATE_APPLICATION_MIN_DELAY;
 }
 
 void KXGEMainController::onDispose() {

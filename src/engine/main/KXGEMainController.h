@@ -2,6 +2,7 @@
 
 #include "engine/models/KXGEModelLoader.h"
 #include "platform/lattice/Sprite.h"
+#include "platform/runtime/Clock.h"
 
 /// The application's root. It leads the start-up through its steps, finds out who plays, and notices when the
 /// player leaves and comes back. The first failure ends a start; another one begins anew.
@@ -73,6 +74,7 @@ private:
     void listenToActivation(bool listens);
     void showStartMessages(std::size_t next);
 
-    std::int64_t _deactivationTime = -1;
+    /// By the clock that goes on while the device sleeps.
+    double _deactivationTime = runtime::Clock::now();
     bool _isActivating = false;
 };
