@@ -12,6 +12,7 @@ struct Box {
     int width() const { return right - left; }
     int height() const { return bottom - top; }
     bool isEmpty() const { return right <= left || bottom <= top; }
+    int area() const { return isEmpty() ? 0 : width() * height(); }
     Box intersected(const Box& other) const {
         return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
                 std::min(bottom, other.bottom)};
@@ -30,6 +31,7 @@ struct DrawKey {
     bool mipmaps = false;
     SlotId mask = 0, colors = 0, displacement = 0;
     Box clip;
+    float light = 1; // after the colours' filter
     bool operator==(const DrawKey&) const = default;
 };
 

@@ -41,6 +41,7 @@ uniform sampler2D mask;
 uniform sampler2D map;
 uniform highp vec4 maskPlace;
 uniform vec4 colorRows[3];
+uniform float light;
 uniform highp vec4 mapPlace;
 uniform highp vec2 strength;
 out vec4 result;
@@ -53,7 +54,7 @@ void main() {
 #endif
 #ifdef FILTERED
     vec3 changed = vec3(dot(colorRows[0], result), dot(colorRows[1], result), dot(colorRows[2], result));
-    result.rgb = clamp(changed, 0.0, result.a);
+    result.rgb = clamp(changed, 0.0, result.a) * light;
 #endif
 #ifdef MASKED
     result *= texture(mask, gl_FragCoord.xy * maskPlace.xy + maskPlace.zw).r;
@@ -80,6 +81,7 @@ Program link(unsigned bits) {
     program.projection = uniform("projection");
     program.maskPlace = uniform("maskPlace");
     program.colorRows = uniform("colorRows");
+    program.light = uniform("light");
     program.mapPlace = uniform("mapPlace");
     program.strength = uniform("strength");
     glUseProgram(program.name);
@@ -155,6 +157,7 @@ Graphics::Graphics() {
     glGenTextures(1, &_white);
     glBindTexture(GL_TEXTURE_2D, _white);
     allocatePixels(1, 1, &WHITE);
+    setOpaque(_white, true);
 
     // Nobody else uses these, so one that is there tells that the context is still the same.
     glGenTransformFeedbacks(1, &_mark);
@@ -173,6 +176,13 @@ const Program& Graphics::program(unsigned bits) {
     Program& program = _programs[bits];
     if (!program.name) program = link(bits);
     return program;
+}
+
+void Graphics::setOpaque(std::uint32_t texture, bool isOpaque) {
+    if (isOpaque)
+        _opaque.insert(texture);
+    else
+        _opaque.erase(texture);
 }
 
 void Graphics::provideIndices(std::size_t quads) {

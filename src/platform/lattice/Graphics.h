@@ -3,6 +3,7 @@
 #include "platform/lattice/Types.h"
 
 #include <array>
+#include <set>
 
 namespace lattice {
 
@@ -10,6 +11,7 @@ namespace lattice {
 struct Vertex {
     float x, y, u, v;
     std::uint32_t color;
+    bool operator==(const Vertex&) const = default;
 };
 using VertexQuad = std::array<Vertex, 4>;
 
@@ -23,7 +25,7 @@ constexpr unsigned PLAIN = 0, MASKED = 1, FILTERED = 2, DISPLACED = 4;
 
 struct Program {
     std::uint32_t name = 0;
-    int projection, maskPlace, colorRows, mapPlace, strength;
+    int projection, maskPlace, colorRows, light, mapPlace, strength;
 };
 
 class GlyphSheet;
@@ -55,6 +57,9 @@ public:
         return _samplers[smoothing + 2 * repeats + 4 * mipmaps];
     }
     std::uint32_t whiteTexture() const { return _white; }
+    /// Whether no pixel of a texture lets anything through.
+    void setOpaque(std::uint32_t texture, bool isOpaque);
+    bool isOpaque(std::uint32_t texture) const { return _opaque.contains(texture); }
     GlyphSheet& glyphs() { return *_glyphs; }
     /// For drawings beside the frames.
     Renderer& renderer() { return *_renderer; }
@@ -73,6 +78,7 @@ private:
     std::array<Program, 8> _programs;
     std::array<std::uint32_t, 8> _samplers{};
     std::uint32_t _white = 0, _array = 0, _indices = 0, _mark = 0;
+    std::set<std::uint32_t> _opaque;
     std::unique_ptr<GlyphSheet> _glyphs;
     std::unique_ptr<Renderer> _renderer;
     std::size_t _indexedQuads = 0;

@@ -4,8 +4,21 @@
 
 namespace lattice {
 
-SlotId Masks::take(std::uint64_t frame) {
-    return _masks.take(frame);
+SlotId Masks::take(Outline outline, const std::vector<std::vector<Point>>& areas, std::uint64_t frame) {
+    if (const SlotId same = _masks.find([&](const Mask& mask) { return outline == mask; })) {
+        keep(same, frame);
+        return same;
+    }
+    const SlotId id = _masks.take(frame);
+    Mask& mask = _masks[id];
+    static_cast<Outline&>(mask) = std::move(outline);
+    mask.clearings = findClearings(areas, mask.isInverted, mask.box);
+    if (mask.outer) {
+        const Mask& outer = _masks[mask.outer];
+        mask.level = outer.level + 1;
+        mask.clearings = inBoth(mask.clearings, outer.clearings);
+    }
+    return id;
 }
 
 void Masks::keep(SlotId id, std::uint64_t frame) {

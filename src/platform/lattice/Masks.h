@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/lattice/Clearings.h"
 #include "platform/lattice/Slots.h"
 
 namespace lattice {
@@ -8,23 +9,25 @@ namespace lattice {
 /// same are drawn once. A mask inside another one holds the common area of both.
 class Masks {
 public:
-    struct Mask {
-        std::vector<VertexQuad> shape; // in the target's pixels
-        Box box;                       // all that the mask can show
+    /// In the target's pixels.
+    struct Outline {
+        std::vector<VertexQuad> shape;
+        Box box; // all that the mask can show
         SlotId outer = 0;
         bool isInverted = false;
+        bool operator==(const Outline&) const = default;
+    };
+    struct Mask : Outline {
+        std::vector<Clearing> clearings;
         int level = 0;
         int x = -1, y = -1; // in its sheet; −1 before it has a place
         bool isDrawn = false;
 
-        void release() {
-            shape.clear();
-            x = y = -1;
-            isDrawn = false;
-        }
+        void release() { *this = {}; }
     };
 
-    SlotId take(std::uint64_t frame);
+    /// One that stands where it stood is there already.
+    SlotId take(Outline outline, const std::vector<std::vector<Point>>& areas, std::uint64_t frame);
     Mask& operator[](SlotId id) { return _masks[id]; }
     void keep(SlotId id, std::uint64_t frame);
 

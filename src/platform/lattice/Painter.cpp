@@ -2,6 +2,7 @@
 
 #include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/DisplayObject.h"
+#include "platform/lattice/Pieces.h"
 #include "platform/lattice/Renderer.h"
 #include "platform/lattice/Shape.h"
 #include "platform/lattice/Texture.h"
@@ -25,28 +26,6 @@ Box nearestBox(const Rectangle& r) {
 
 bool isUpright(const Matrix& matrix) {
     return matrix.b == 0 && matrix.c == 0;
-}
-
-/// An upright picture of one tone.
-bool isPlain(const VertexQuad& quad) {
-    const auto& [first, second, third, fourth] = quad;
-    return first.x == fourth.x && second.x == third.x && first.y == second.y && third.y == fourth.y &&
-           first.u == fourth.u && second.u == third.u && first.v == second.v && third.v == fourth.v &&
-           std::ranges::all_of(quad, [&](const Vertex& vertex) { return vertex.color == first.color; });
-}
-
-/// Ends a plain quad at the clip box, and its part of the texture with it.
-void trim(VertexQuad& quad, const Box& clip) {
-    const Vertex from = quad[0], to = quad[2];
-    const float across = (to.u - from.u) / (to.x - from.x), down = (to.v - from.v) / (to.y - from.y);
-    for (Vertex& vertex : quad) {
-        const float x = std::clamp(vertex.x, static_cast<float>(clip.left), static_cast<float>(clip.right));
-        const float y = std::clamp(vertex.y, static_cast<float>(clip.top), static_cast<float>(clip.bottom));
-        vertex.u += (x - vertex.x) * across;
-        vertex.v += (y - vertex.y) * down;
-        vertex.x = x;
-        vertex.y = y;
-    }
 }
 
 /// The shape in device pixels, its edges softened over one pixel.
@@ -133,20 +112,16 @@ void Painter::cut(const DisplayObject& object) {
 }
 
 void Painter::cut(const Shape& shape, bool isInverted) {
-    const SlotId id = _renderer._masks.take(_renderer._frame);
-    Masks::Mask& mask = _renderer._masks[id];
-    mask.shape.clear();
-    mask.isInverted = isInverted;
-    mask.outer = _state.mask;
-    mask.level = mask.outer ? _renderer._masks[mask.outer].level + 1 : 0;
-    mask.isDrawn = false;
-
+    Masks::Outline outline;
+    outline.isInverted = isInverted;
+    outline.outer = _state.mask;
+    const Matrix matrix = _state.matrix * shape.matrix();
     float left = 1e9F, top = 1e9F, right = -1e9F, bottom = -1e9F;
     const auto tone = [](const Shape::Patch& patch, double coverage) {
         return premultiplied(0xFFFFFF, patch.isArea ? coverage : 0);
     };
-    tessellate(shape._patches, _state.matrix * shape.matrix(), tone, [&](const VertexQuad& quad) {
-        mask.shape.push_back(quad);
+    tessellate(shape._patches, matrix, tone, [&](const VertexQuad& quad) {
+        outline.shape.push_back(quad);
         for (const Vertex& vertex : quad) {
             left = std::min(left, vertex.x);
             top = std::min(top, vertex.y);
@@ -154,12 +129,17 @@ void Painter::cut(const Shape& shape, bool isInverted) {
             bottom = std::max(bottom, vertex.y);
         }
     });
-    if (mask.shape.empty()) left = top = right = bottom = 0;
+    if (outline.shape.empty()) left = top = right = bottom = 0;
     if (!isInverted)
         _state.clip = _state.clip.intersected(boxAround({left, top, right - left, bottom - top}));
     if (_state.clip.isEmpty()) _state.clip = {};
-    mask.box = _state.clip;
-    _state.mask = id;
+    outline.box = _state.clip;
+
+    std::vector<std::vector<Point>> areas = shape._areas;
+    for (std::vector<Point>& area : areas)
+        for (Point& corner : area)
+            corner = matrix.apply(corner);
+    _state.mask = _renderer._masks.take(std::move(outline), areas, _renderer._frame);
 }
 
 void Painter::drawContent(DisplayObject& object) {
@@ -217,8 +197,32 @@ void Painter::add(const DrawKey& key, VertexQuad quad) {
     const Box& clip = key.clip;
     if (left == right || top == bottom) return;
     if (right <= clip.left || left >= clip.right || bottom <= clip.top || top >= clip.bottom) return;
+    if (!isPlain(quad)) return record(key, quad);
     // The software renderer takes four times as long for what stands out of the picture.
-    if (isPlain(quad)) trim(quad, clip);
+    quad = trimmed(quad, clip);
+    if (pixelsOf(quad).area() < LARGE) return record(key, quad);
+    addLarge(key, quad);
+}
+
+void Painter::addLarge(const DrawKey& key, const VertexQuad& quad) {
+    DrawKey unmasked = key;
+    unmasked.mask = 0;
+    const bool hasHoles = quad[0].color >> 24 != 0xFF || !Graphics::get().isOpaque(key.texture);
+    if (!hasHoles && key.blendMode == BlendMode::NORMAL) unmasked.blendMode = BlendMode::NONE;
+    if (!key.mask) return record(unmasked, quad);
+
+    std::vector<VertexQuad> rest{quad};
+    for (const Clearing& clearing : _renderer._masks[key.mask].clearings) {
+        const Box box = clearing.box.intersected(pixelsOf(quad));
+        if (box.isEmpty()) continue;
+        if (clearing.isOpen) record(unmasked, trimmed(quad, box));
+        cutOut(rest, box);
+    }
+    for (const VertexQuad& piece : rest)
+        record(key, piece);
+}
+
+void Painter::record(const DrawKey& key, const VertexQuad& quad) {
     _list.add(key, quad);
     ++_renderer._statistics.recordedQuads;
 }

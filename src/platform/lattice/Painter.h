@@ -76,6 +76,10 @@ private:
     void drawDisplaced(DisplayObject& object);
     DrawKey key(std::uint32_t texture) const;
     void add(const DrawKey& key, VertexQuad quad);
+    /// Large pictures are masked only where the mask cuts them. Those without holes need no blending, and
+    /// hide what lies below.
+    void addLarge(const DrawKey& key, const VertexQuad& quad);
+    void record(const DrawKey& key, const VertexQuad& quad);
 
     Renderer& _renderer;
     DrawList& _list;

@@ -1,6 +1,7 @@
 #include "platform/lattice/Renderer.h"
 
 #include "platform/lattice/Painter.h"
+#include "platform/lattice/Pieces.h"
 #include "platform/lattice/Texture.h"
 
 #include <GLES3/gl3.h>
@@ -65,10 +66,11 @@ void Renderer::draw(DisplayObject& root, const Matrix& place, const Box& clip, i
         if (isValid) painter.copyFrom(last, previous);
         painter.draw(root);
         prepare();
-        Graphics::get().load(_buffer, _lists[_current].quads());
+        _shown = takeSeen(_lists[_current], clip, _seen) ? &_seen : &_lists[_current];
+        Graphics::get().load(_buffer, _shown->quads());
     }
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    execute(_lists[_current], _buffer, {windowWidth, windowHeight, true});
+    execute(*_shown, _buffer, {windowWidth, windowHeight, true});
 }
 
 void Renderer::drawInto(const Target& target, DisplayObject& object, const Matrix& place) {
@@ -165,6 +167,7 @@ void Renderer::use(const DrawKey& key, const DrawKey* last, const Surface& surfa
                      _masks.place(key.mask, surface.isWindow ? surface.height : 0).data());
     }
     if (key.colors && (!last || last->colors != key.colors)) setColors(program, key.colors);
+    if (key.colors && (!last || last->light != key.light)) glUniform1f(program.light, key.light);
     if (key.displacement) setDisplacement(program, key.displacement);
 }
 

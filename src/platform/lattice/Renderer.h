@@ -58,8 +58,9 @@ private:
     void setDisplacement(const Program& program, SlotId displacement);
 
     std::uint64_t _frame = 0; // of the current list
-    DrawList _lists[2];
+    DrawList _lists[2], _seen;
     int _current = 0;
+    const DrawList* _shown = nullptr; // the current one, or what is seen of it
     Matrix _place;
     Box _clip;
     std::uint64_t _goneTextures = 0;

@@ -36,6 +36,14 @@ public:
             if (slot->frame != FREE) visit(slot->content);
     }
 
+    /// 0 when there is none.
+    template <class IsIt>
+    SlotId find(IsIt isIt) const {
+        for (std::size_t i = 0; i < _slots.size(); ++i)
+            if (_slots[i]->frame != FREE && isIt(_slots[i]->content)) return static_cast<SlotId>(i + 1);
+        return 0;
+    }
+
 private:
     static constexpr std::uint64_t FREE = 0;
     struct Slot {

@@ -20,6 +20,14 @@ std::set<Texture*>& wholeTextures() {
     return *textures;
 }
 
+bool isOpaque(const Bitmap& bitmap) {
+    const std::uint8_t* pixels = bitmap.pixels();
+    const std::size_t end = std::size_t(bitmap.width()) * std::size_t(bitmap.height()) * 4;
+    for (std::size_t alpha = 3; alpha < end; alpha += 4)
+        if (pixels[alpha] != 255) return false;
+    return true;
+}
+
 }
 
 Texture::Texture(int pixelWidth, int pixelHeight, TextureOptions options)
@@ -60,7 +68,10 @@ void Texture::release() {
     if (_whole) return;
     wholeTextures().erase(this);
     if (!_handle) return;
-    if (Graphics::isAvailable()) glDeleteTextures(1, &_handle);
+    if (Graphics::isAvailable()) {
+        Graphics::get().setOpaque(_handle, false);
+        glDeleteTextures(1, &_handle);
+    }
     _handle = 0;
     Graphics::countGoneTexture();
 }
@@ -74,6 +85,7 @@ void Texture::upload(const Bitmap& bitmap) {
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, _pixelWidth, _pixelHeight, GL_BGRA_EXT, GL_UNSIGNED_BYTE,
                     bitmap.pixels());
     if (_hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+    Graphics::get().setOpaque(_handle, isOpaque(bitmap));
 }
 
 void Texture::provideMipmaps() {

@@ -10,6 +10,7 @@
 #include "platform/lattice/Scale9Image.h"
 #include "platform/lattice/Shape.h"
 #include "platform/lattice/TextField.h"
+#include "platform/lattice/TiledImage.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 #include <GLES3/gl3.h>
@@ -123,6 +124,58 @@ TEST_F(DrawingTest, ReusedFramesLookLikeFreshOnes) {
         if (frame % 4) continue;
         Graphics::countGoneTexture(); // nothing that was taken down before counts
         ASSERT_TRUE(reused == photograph()) << "frame " << frame;
+    }
+}
+
+/// Of large pictures only what is seen is drawn, and masked only where a mask cuts it. Small ones are drawn
+/// as they come, and have to look the same.
+TEST_F(DrawingTest, LargePicturesLookLikeManySmallOnes) {
+    constexpr int TILE = 50;
+    const auto bitmap = make<Bitmap>(TILE, TILE);
+    for (int i = 0; i < TILE * TILE; ++i) {
+        const std::uint8_t pixel[] = {std::uint8_t(i % TILE * 5), std::uint8_t(i / TILE * 5), 90, 255};
+        std::copy(std::begin(pixel), std::end(pixel), bitmap->pixels() + i * 4);
+    }
+    const TexturePtr texture = Texture::fromBitmap(*bitmap);
+    const auto photograph = [&](unsigned seed, bool isSmall) {
+        std::minstd_rand generator(seed);
+        const auto random = [&](int end) { return static_cast<int>(generator() % end); };
+        stage->disposeChildren();
+        for (int i = 0; i < 12; ++i) {
+            const double across = i ? 1 + random(12) : 13, down = i ? 1 + random(20) : 23;
+            const DisplayObjectPtr picture = [&]() -> DisplayObjectPtr {
+                if (isSmall) return make<TiledImage>(texture);
+                const auto whole = make<Image>(texture);
+                whole->setTexturePart({0, 0, across, down});
+                return whole;
+            }();
+            picture->setSize(across * TILE, down * TILE);
+            picture->setAlpha(i && random(2) ? 0.5 : 1);
+            if (random(3) == 0) {
+                const auto grey = make<ColorFilter>();
+                grey->adjustSaturation(-1);
+                picture->setFilter(grey);
+            }
+            const auto box = add(random(4) ? make<Sprite>() : make<InvertedMask>());
+            box->addChild(picture);
+            if (const auto holed = std::dynamic_pointer_cast<InvertedMask>(box))
+                holed->addHole({double(random(300)), double(random(300)), 200, 300}, random(2) * 100);
+            if (i && random(2))
+                box->setMask(polygonMask({{30, 0}, {400, 0}, {double(random(600)), 900}, {0, 700}, {0, 30}}));
+            if (i) box->setPosition(random(400), random(800));
+            if (i == 6) add(make<Quad>(640, 1136, BLACK, 0.7));
+        }
+        draw();
+        std::vector<std::uint8_t> pixels(640 * 1136 * 4);
+        glReadPixels(0, 0, 640, 1136, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+        return pixels;
+    };
+    for (unsigned seed = 1; seed <= 20; ++seed) {
+        const auto large = photograph(seed, false), small = photograph(seed, true);
+        int difference = 0;
+        for (std::size_t i = 0; i < large.size(); ++i)
+            difference = std::max(difference, std::abs(large[i] - small[i]));
+        EXPECT_LE(difference, 3) << "scene " << seed; // rounding
     }
 }
 
