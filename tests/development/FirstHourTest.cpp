@@ -124,8 +124,10 @@ TEST_F(FirstHourTest, WhoeverLogsInGetsTheirOwnGame) {
     EXPECT_EQ(checkLogin(), "ok");
     EXPECT_EQ(savegames->currentUser->displayName(), "Mira");
 
-    accounts->logout();
-    accounts->logout();
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(
+            outcome([&](Done done, Failed failed) { accounts->logout(done, [failed] { failed(""); }); }),
+            "ok");
     EXPECT_EQ(checkLogin(), "logged out");
 }
 

@@ -194,8 +194,11 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
          },
          "ok", afterThePack, 66},
         {"find a rival",
-         [&](auto succeed, auto fail) { game->getPVPEventRival(id, event, ranking, succeed, fail); }, "ok",
-         afterThePack, 66},
+         [&](auto succeed, auto fail) {
+             game->getPVPEventRival({.savegameId = id, .eventId = event, .rankingKey = ranking}, succeed,
+                                    fail);
+         },
+         "ok", afterThePack, 66},
         {"beat them",
          [&](auto succeed, auto fail) {
              game->resolveEventPVP(
@@ -243,6 +246,71 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
     ASSERT_TRUE(rows);
     EXPECT_EQ(rows->actualRanking.userRanking->rank, answer["userRank"].number());
     EXPECT_THAT(rows->topRanking, SizeIs(5));
+}
+
+namespace {
+
+/// Its answers get lost, and the requests arrive later than the game waits.
+struct SlowLine : ServiceRequest {
+    using ServiceRequest::ServiceRequest;
+
+    std::string slowAction;
+    std::vector<std::function<void(Callback<>)>> onTheirWay;
+
+    void load(const std::string& section, const std::string& action, Callback<Response> handler,
+              const Value& data, const Value& outParams) override {
+        if (action != slowAction) return ServiceRequest::load(section, action, handler, data, outParams);
+        onTheirWay.push_back([=, this](const Callback<>& onArrived) {
+            ServiceRequest::load(
+                section, action, [onArrived] { onArrived(); }, data, outParams);
+        });
+        handler({.errorCode = ErrorCode::TRANSFER_ERROR});
+    }
+};
+
+}
+
+TEST_F(LocalBackendTest, WhatArrivesLateIsNeverPaid) {
+    const auto line = make<SlowLine>(Constants::KESTROVA_PROYECT, Constants::KESTROVA_PRIVATE_KEY(),
+                                     Constants::KESTROVA_URL(), Constants::KESTROVA_VERSION);
+    client = make<KXGEKestrova>(line);
+    KXGEModelContainer::instance().setModel(Kestrova::KEY, client);
+    savegames = make<SavegameModel>();
+    KXGEModelContainer::instance().setModel(SavegameModel::KEY, savegames);
+    const auto rules = make<GameManager>();
+    KXGEModelContainer::instance().setModel(GameManager::KEY, rules);
+    ASSERT_EQ(
+        outcome([&](Callback<> succeed, Callback<std::string> fail) {
+            client->user()->registerAnonymousUser(
+                [=, this] { savegames->initFromUserData(make<UserData>(), succeed, [fail] { fail(""); }); },
+                [fail] { fail(""); });
+        }),
+        "ok");
+    const auto levelUp = [&] {
+        return outcome([&](auto succeed, auto fail) { rules->levelUpHero("dovan-1", succeed, fail); });
+    };
+    const auto arrive = [&] {
+        return outcome(
+            [&](Callback<> succeed, auto) { std::exchange(line->onTheirWay, {}).front()(succeed); });
+    };
+    const auto levelAndCoins = [&] {
+        outcome([&](Callback<> succeed, auto) { savegames->updateSavegame(succeed); });
+        return std::pair(savegames->clientData().getHero("dovan-1")->currentLevel(),
+                         savegames->saveGame()->basicCoins);
+    };
+    const auto before = levelAndCoins();
+    for (const bool asksAgain : {false, true}) {
+        line->slowAction = "levelUpHero";
+        EXPECT_EQ(levelUp(), "serviceError");
+        line->slowAction.clear();
+        if (asksAgain) {
+            EXPECT_EQ(levelUp(), "ok");
+        }
+        const auto then = levelAndCoins();
+        EXPECT_EQ(then == before, !asksAgain);
+        EXPECT_EQ(arrive(), "ok");
+        EXPECT_EQ(levelAndCoins(), then);
+    }
 }
 
 TEST_F(LocalBackendTest, IsStartedAgainWhenItHasEnded) {

@@ -55,15 +55,22 @@ struct RulesTest : SaveGameTest {
             const auto request = backEnd->requests.front();
             backEnd->requests.erase(backEnd->requests.begin());
             actions.push_back(request.action);
-            request.succeed(document);
+            request.succeed(answerTo(request));
         }
         return actions;
+    }
+    /// It has the client data that were sent.
+    Value answerTo(const BackEnd::Request& request) const {
+        const auto answer = std::make_shared<Table>(*document.table());
+        if (request.action == "save") answer->set("clientData", request.params["savegame"]["clientData"]);
+        return answer;
     }
     /// What the next save would send.
     Value saved() {
         savegames->updateSavegame();
         const Value sent = backEnd->requests.back().params["savegame"];
-        sent["clientData"].table()->remove("saves");
+        for (const char* countOfSaves : {"saves", "saveId", "delivered"})
+            sent["clientData"].table()->remove(countOfSaves);
         backEnd->requests.pop_back();
         return sent;
     }

@@ -15,7 +15,7 @@ TEST_F(RuntimeTest, WithoutABackEndTheDeviceKeepsTheGame) {
         return storage;
     };
     const Value played = Value::newTable({{"clientData", Value::newTable({{"level", 3}})}});
-    start()->synchronize(played, [this] { heard.push_back("saved"); }, {});
+    start()->synchronize(played, {}, [this] { heard.push_back("saved"); }, {});
     const auto storage = start();
     EXPECT_EQ(opened["clientData"]["level"], Value(3));
     storage->clear();

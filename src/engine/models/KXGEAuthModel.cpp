@@ -68,11 +68,18 @@ void KXGEAuthModel::registerUser(const SimpleRegisterProvider& user, Done onSucc
     authFacade().registerUser(user, onSuccess, reportTo(onError));
 }
 
-void KXGEAuthModel::logout() {
+void KXGEAuthModel::logout(Done onSuccess, Callback<> onError) {
     const auto savegames = getModel<KXGESavegameModel>();
-    const auto user = std::exchange(savegames->currentUser, nullptr);
-    const auto facebook = findModel<KXGEFacebookManager>();
-    if (facebook && user && user->hasAuthProvider(AuthProviders::FACEBOOK)) facebook->logout();
-    authFacade().logout();
-    savegames->clear();
+    if (!savegames->currentUser) return onSuccess();
+    const auto leave = [=, self = shared(this)](bool isReplaced) {
+        // This device's notes have yet to go up, with the client data that another one has saved.
+        if (isReplaced) return self->logout(onSuccess, onError);
+        const auto user = std::exchange(savegames->currentUser, nullptr);
+        const auto facebook = findModel<KXGEFacebookManager>();
+        if (facebook && user && user->hasAuthProvider(AuthProviders::FACEBOOK)) facebook->logout();
+        self->authFacade().logout();
+        savegames->clear();
+        onSuccess();
+    };
+    savegames->updateSavegame(leave, onError);
 }

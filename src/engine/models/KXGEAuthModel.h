@@ -21,7 +21,8 @@ public:
                                Failed onError);
     /// Opens no session.
     void registerUser(const SimpleRegisterProvider& user, Done onSuccess, Failed onError);
-    void logout();
+    /// Saves first: nobody else has what the back end lacks. Who can't be saved stays logged in.
+    void logout(Done onSuccess, Callback<> onError);
 
 private:
     AuthFacade& authFacade();

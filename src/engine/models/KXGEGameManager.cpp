@@ -28,7 +28,13 @@ void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Fa
         // save.
         const auto keep = [=] { savegames->updateSavegame(finish, fail, false); };
         const bool needsAnswer = rule.request || !rule.change;
-        savegames->updateSavegame(finish, needsAnswer ? Done(fail) : Done(keep), rule.remoteSync);
+        const auto onSaved = [=](bool isReplaced) {
+            if (!isReplaced) return finish();
+            // Another device's client data are in force: only what the back end took part in has outlived
+            // them, and goes up with them.
+            rule.request ? savegames->updateSavegame(finish, finish) : fail();
+        };
+        savegames->updateSavegame(onSaved, needsAnswer ? Done(fail) : Done(keep), rule.remoteSync);
     };
     rule.request ? rule.request(apply, refuse) : apply();
 }

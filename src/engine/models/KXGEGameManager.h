@@ -100,11 +100,13 @@ public:
                                      const std::string& reason = {}) {
         consumeRewards(saveGame().getRewardsIdByType(type), onSuccess, onError, reason);
     }
-    /// Units whose reward or pack the back end has taken away, while the answer never arrived.
+    /// Units whose reward or pack the back end has taken away, while these client data lack them.
     void receiveUnitsUnderway() const;
-    /// Delivers what was paid while the answer never arrived, and forgets what wasn't. For whenever the back
-    /// end has sent a save game.
-    void settleTrades();
+    /// Those whose answers nobody waits for any more. Each save names them to the back end …
+    Ids openTrades() const;
+    /// … and only its answer closes them: what was paid is delivered, anything else will never be made. The
+    /// client data are those that the back end has: what was delivered there needs no note any more.
+    void settleTrades(const Ids& named = {}, const Value& storedClientData = {}) const;
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
 
@@ -226,7 +228,6 @@ protected:
                                                                             const Failed& failed) {
                         self->askForTrade(record.tradeId, trade, request, done, failed);
                     },
-                .change = [=, self = shared(this)] { self->closeTrade(record.tradeId, true); },
                 .trade = trade};
     }
     virtual void deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const;
@@ -265,12 +266,12 @@ private:
 
     static void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
     bool isCardForSale(const KXGERoster& roster, std::string_view templateId) const;
+    /// The answer to a sale got lost. Cards serve nothing before a save has told what became of it.
+    bool mayHaveSoldCards() const;
     void askForTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
                      const Failed& failed);
     void sendTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
                    const Failed& failed);
-    Dictionary<KXGETrade> unsettledTrades() const;
-    void closeTrade(const std::string& id, bool isPaid);
     void deliver(const KXGETrade& trade) const;
 
     void sellCards(const Cards& cards, const Rule& sale, const Done& onSuccess, const Failed& onError);

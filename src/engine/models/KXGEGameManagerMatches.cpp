@@ -27,6 +27,8 @@ void KXGEGameManager::recordResult(bool isWinner, const std::string& versusEvent
     if (!versusEventId.empty()) {
         match->gameMode = KXGEGameMode::EVENT_PVP;
         match->eventId = versusEventId;
+        const auto progress = saveGame().getEventProgressById(versusEventId);
+        if (progress && progress->rival) match->rivalSavegameId = progress->rival->rivalSavegameId;
     }
     match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
     match->numCompleted =

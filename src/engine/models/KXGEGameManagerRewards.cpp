@@ -123,23 +123,25 @@ void KXGEGameManager::expectUnits(const Dictionary<Ids>& unitsBySource) const {
 
 void KXGEGameManager::receiveUnits(const std::string& source,
                                    void (KXGEGameManager::*receive)(const KXGEHeroTemplatePtr&) const) const {
+    if (contains(clientData().delivered, source)) return;
     Ids unknown; // they arrive once the data files have them again
     for (const std::string& id : clientData().unitsUnderway[source])
         if (const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(id))
             (this->*receive)(unit);
         else
             unknown.push_back(id);
-    clientData().unitsUnderway.set(source, unknown);
+    unknown.empty() ? void(clientData().noteDelivery(source))
+                    : clientData().unitsUnderway.set(source, unknown);
 }
 
 void KXGEGameManager::receiveUnitsUnderway() const {
     const auto sources = clientData().unitsUnderway;
     for (const auto& [source, units] : sources) {
-        if (findBy(saveGame().packets, &KXGEPacketVO::id, source)) continue;
-        if (findBy(saveGame().rewards, &KXGERewardsVO::id, source)) continue;
-        receiveUnits(source, &KXGEGameManager::receiveCard);
-        if (clientData().unitsUnderway[source].empty()) clientData().unitsUnderway.remove(source);
+        const bool isWaiting = findBy(saveGame().packets, &KXGEPacketVO::id, source) ||
+                               findBy(saveGame().rewards, &KXGERewardsVO::id, source);
+        if (!isWaiting) receiveUnits(source, &KXGEGameManager::receiveCard);
     }
+    if (!sources.empty()) getModel<KXGESavegameModel>()->keep();
 }
 
 void KXGEGameManager::receiveCard(const KXGEHeroTemplatePtr& unit) const {

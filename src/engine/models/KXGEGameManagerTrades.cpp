@@ -4,8 +4,14 @@
 #include "engine/registry/KXGEModelContainer.h"
 #include "kestrova/ErrorCode.h"
 
-// What the player buys and sells. Answers get lost, and games end before they come. So each trade has an id:
-// the game stores it with what is to be delivered, the back end with what was paid.
+// What the player buys and sells. Answers get lost or late, games end before they come, and another device
+// may go on with the same save game. So each trade has an id: the game notes it with what is to be delivered,
+// the back end with what was paid. A note lives through these states, and is stored in each of them:
+//
+//     asked       the answer may still come
+//     open        nobody waits any more. The next save names it, and its answer tells: paid, or never to be
+//     made paid        delivered at once, and once to each copy of the client data that lacks it delivered
+//     forgotten when the back end has client data with the delivery
 
 namespace {
 
@@ -60,14 +66,21 @@ bool KXGEGameManager::isCardForSale(const KXGERoster& roster, std::string_view t
     });
 }
 
+bool KXGEGameManager::mayHaveSoldCards() const {
+    return std::ranges::any_of(openTrades(), [](const std::string& id) {
+        return clientData().tradesUnderway[id].kind == KXGETrade::SALE_OF_CARDS;
+    });
+}
+
 void KXGEGameManager::askForTrade(const std::string& id, const KXGETrade& trade, const Request& request,
                                   const Done& done, const Failed& failed) {
-    const auto earlier = unsettledTrades();
-    if (earlier.empty()) return sendTrade(id, trade, request, done, failed);
+    const Ids open = openTrades();
+    if (open.empty()) return sendTrade(id, trade, request, done, failed);
     // The player may ask again for what was paid already: the answer to a save tells.
+    const auto notes = clientData().tradesUnderway;
     const auto goOn = [=, self = shared(this)] {
-        for (const auto& [earlierId, one] : earlier)
-            if (saveGame().hasTraded(earlierId)) return one == trade ? done() : failed({});
+        for (const std::string& earlier : open)
+            if (saveGame().hasTraded(earlier)) return notes[earlier] == trade ? done() : failed({});
         self->sendTrade(id, trade, request, done, failed);
     };
     updateSavegame(goOn, failed);
@@ -78,35 +91,46 @@ void KXGEGameManager::sendTrade(const std::string& id, const KXGETrade& trade, c
     _tradesAsked.insert(id);
     clientData().tradesUnderway.set(id, trade);
     getModel<KXGESavegameModel>()->keep();
-    request(done, [=, self = shared(this)](const std::string& code) {
+    const auto succeed = [=, self = shared(this)] {
+        self->_tradesAsked.erase(id);
+        if (clientData().tradesUnderway.has(id)) clientData().tradesUnderway.edit(id).isPaid = true;
+        self->settleTrades();
+        done();
+    };
+    request(succeed, [=, self = shared(this)](const std::string& code) {
+        self->_tradesAsked.erase(id);
         if (ErrorCode::isRefusal(code)) {
-            self->closeTrade(id, false);
+            clientData().tradesUnderway.remove(id);
             return failed(code);
         }
-        self->_tradesAsked.erase(id);
-        self->updateSavegame([=] { saveGame().hasTraded(id) ? done() : failed(code); }, failed);
+        const auto tell = [=] { saveGame().hasTraded(id) ? succeed() : failed(code); };
+        self->updateSavegame(tell, tell);
     });
 }
 
-void KXGEGameManager::settleTrades() {
-    const auto unsettled = unsettledTrades();
-    if (unsettled.empty()) return;
-    for (const auto& [id, trade] : unsettled)
-        closeTrade(id, saveGame().hasTraded(id));
-    updateSavegame({}, {}, false);
-}
-
-Dictionary<KXGETrade> KXGEGameManager::unsettledTrades() const {
-    Dictionary<KXGETrade> unsettled;
+KXGEGameManager::Ids KXGEGameManager::openTrades() const {
+    Ids open;
     for (const auto& [id, trade] : clientData().tradesUnderway)
-        if (!_tradesAsked.contains(id)) unsettled.set(id, trade);
-    return unsettled;
+        if (!trade.isPaid && !_tradesAsked.contains(id)) open.push_back(id);
+    return open;
 }
 
-void KXGEGameManager::closeTrade(const std::string& id, bool isPaid) {
-    _tradesAsked.erase(id);
-    const KXGETrade trade = clientData().tradesUnderway[id];
-    if (clientData().tradesUnderway.remove(id) && isPaid) deliver(trade);
+void KXGEGameManager::settleTrades(const Ids& named, const Value& storedClientData) const {
+    auto& notes = clientData().tradesUnderway;
+    bool hasChanged = false;
+    for (const std::string& id : fromValue<Ids>(storedClientData["delivered"]))
+        hasChanged |= notes.remove(id) || clientData().unitsUnderway.remove(id);
+    for (const std::string& id : named) {
+        if (!notes.has(id) || notes[id].isPaid) continue;
+        hasChanged = true;
+        saveGame().hasTraded(id) ? void(notes.edit(id).isPaid = true) : void(notes.remove(id));
+    }
+    for (const auto& [id, trade] : notes) {
+        if (!trade.isPaid || !clientData().noteDelivery(id)) continue;
+        hasChanged = true;
+        deliver(trade);
+    }
+    if (hasChanged) getModel<KXGESavegameModel>()->keep();
 }
 
 void KXGEGameManager::deliver(const KXGETrade& trade) const {

@@ -47,6 +47,12 @@ void KXGEGameManager::addHeroOrShipToTemplate(const KXGERoster& roster, const st
 
 void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
                                                  Failed onError, bool remoteSync) {
+    if (mayHaveSoldCards())
+        return updateSavegame(
+            [=, &roster, self = shared(this)] {
+                self->addHeroesOrShipsToTemplate(roster, cardIds, onSuccess, onError, remoteSync);
+            },
+            onError);
     const Cards cards = mapped(cardIds, [&](const std::string& id) { return roster.getCard(id); });
     const auto isFree = [&](const KXGEPendingHeroVOPtr& card) {
         return isUsable(card, now()) && !isCardForSale(roster, card->heroTemplateID());
@@ -137,6 +143,10 @@ void KXGEGameManager::levelUpHeroOrShip(const KXGERoster& roster, const std::str
 
 void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::string& id,
                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
+    if (mayHaveSoldCards())
+        return updateSavegame(
+            [=, &roster, self = shared(this)] { self->upgrateHeroOrShip(roster, id, onSuccess, onError); },
+            onError);
     const auto unit = roster.getUnit(id);
     if (!unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
     if (isCardForSale(roster, unit->templateID())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
@@ -153,7 +163,8 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
             {.kind = KXGETrade::EVOLUTION, .targets = {id}, .value = next}, &KXGEGameService::upgradeHero,
             {.heroId = unit->templateID(), .heroNewMaxLevelStretch = unit->getMaxLevelByEvolution(next)});
     rule.report = [=, &roster] {
-        getModel<KXGEStatsManager>()->registerEvolveHero(roster.getUnit(id), hasCard);
+        if (const auto evolved = roster.getUnit(id))
+            getModel<KXGEStatsManager>()->registerEvolveHero(evolved, hasCard);
     };
     run(
         rule, [=, &roster] { onSuccess(roster.getUnit(id)); }, onError);
@@ -161,6 +172,12 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
 
 void KXGEGameManager::upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, const std::string& cardId,
                                                       Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
+    if (mayHaveSoldCards())
+        return updateSavegame(
+            [=, &roster, self = shared(this)] {
+                self->upgradeHeroOrShipFromEvolveCard(roster, cardId, onSuccess, onError);
+            },
+            onError);
     const auto card = roster.getCard(cardId);
     const auto unit = card ? roster.getUnit(card->heroTemplateID()) : nullptr;
     if (!isUsable(card, now()) || !unit || !unit->canEvolve() || isCardForSale(roster, unit->templateID()))

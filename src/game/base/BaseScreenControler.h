@@ -124,6 +124,8 @@ private:
     void authWithFacebook(const std::string& accessToken);
     void chooseGame(const AuthOptions& provider);
     void onLogout();
+    /// Without a connection the player stays, and is told.
+    void leaveAccount(Callback<> next);
     static void onCampaignSelected(Event& event);
     void offerEventRewards();
     void onCollectEventRewards(Event& event);

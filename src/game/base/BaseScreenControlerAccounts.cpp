@@ -12,15 +12,6 @@
 // What popups that may lie over any screen ask of it: accounts, the choice of a story, and the rewards of
 // events that have ended.
 
-namespace {
-
-void leaveAccount() {
-    getModel<KXGEAuthModel>()->logout();
-    CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // the player's positions
-}
-
-}
-
 void BaseScreenControler::onLoginAsGuest() {
     baseView()->showLoadingInfo(guard(this, [this] { login(AnonymousAuthProvider()); }), true);
 }
@@ -54,8 +45,8 @@ void BaseScreenControler::authWithFacebook(const std::string& accessToken) {
 /// Both the account and this device have a game: the player says which one goes on.
 void BaseScreenControler::chooseGame(const AuthOptions& provider) {
     const auto goOn = [this, provider](bool takesThatOfAccount) {
-        if (takesThatOfAccount) leaveAccount();
-        login(provider, takesThatOfAccount ? "" : AuthProviders::ANONYMOUS);
+        if (!takesThatOfAccount) return login(provider, AuthProviders::ANONYMOUS);
+        leaveAccount([this, provider] { login(provider); });
     };
     baseView()->showConfirmationPopup(translate("facebook_exists_account_confirmation_title"),
                                       translate("facebook_exists_account_confirmation_message"),
@@ -79,9 +70,25 @@ void BaseScreenControler::onLoginError(const std::string& errorCode) {
 }
 
 void BaseScreenControler::onLogout() {
-    leaveAccount();
-    KXGEPopupManager::get().disposeAll();
-    getModel<ScreenManager>()->showLogin();
+    leaveAccount([] {
+        KXGEPopupManager::get().disposeAll();
+        getModel<ScreenManager>()->showLogin();
+    });
+}
+
+void BaseScreenControler::leaveAccount(Callback<> next) {
+    baseView()->lockScreenViewWithRequest();
+    const auto leave = [this, next] {
+        baseView()->unlockScreenViewWithRequest();
+        CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // the player's positions
+        next();
+    };
+    const auto stay = [this] {
+        baseView()->unlockScreenViewWithRequest();
+        KXGEPopupManager::get().disposeAll();
+        baseView()->showInfo("popup_connection_problem");
+    };
+    getModel<KXGEAuthModel>()->logout(guard(this, leave), guard(this, stay));
 }
 
 void BaseScreenControler::onCampaignSelected(Event& event) {

@@ -37,7 +37,11 @@ void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner,
         getModel<StatsManager>()->registerPointsEarnedInEvent(eventID, progress->rankingPoints);
         self->setEventPVPAlertShowed(progress->event);
     };
+    // The next rival may stand there already when a result is told again.
+    const auto match = getUnresolvedMatch();
+    const std::string rival = match && match->eventId == eventID ? match->rivalSavegameId : "";
     run({.request = ask(&KXGEGameService::resolveEventPVP, {.eventId = eventID,
+                                                            .rivalSavegameId = rival,
                                                             .isWinner = isWinner,
                                                             .giveUp = abandoned,
                                                             .userRes = userRes,
@@ -101,10 +105,11 @@ KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
 
 void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
                                    Failed onError) {
-    const auto find = [=](const Done& done, const Failed& failed) {
-        getModel<KXGEKestrova>()->game()->getPVPEventRival(saveGame().id, eventKey, rankingKey, done, failed);
-    };
-    runOnce({.kind = KXGETrade::RIVAL, .targets = {eventKey}}, find, onSuccess, onError);
+    const Rule rule =
+        tradeRule({.kind = KXGETrade::RIVAL, .targets = {eventKey}}, &KXGEGameService::getPVPEventRival,
+                  {.eventId = eventKey, .rankingKey = rankingKey});
+    runOnce(*rule.trade, rule.request, onSuccess,
+            onError); // the answer brings the rival: there is nothing to save
 }
 
 void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,

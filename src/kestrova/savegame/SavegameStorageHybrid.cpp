@@ -14,8 +14,8 @@ void SavegameStorageHybrid::initFromUserData(const UserData& user, Callback<Valu
         _service->create(opened, onError);
 }
 
-void SavegameStorageHybrid::synchronize(const Value& document, Callback<Value> onSuccess,
-                                        Callback<> onError) {
+void SavegameStorageHybrid::synchronize(const Value& document, const std::vector<std::string>& openTrades,
+                                        Callback<Value> onSuccess, Callback<> onError) {
     if (saveGameId().empty()) return onError();
-    _service->save(saveGameId(), document, std::move(onSuccess), std::move(onError));
+    _service->save(saveGameId(), document, openTrades, std::move(onSuccess), std::move(onError));
 }

@@ -11,7 +11,8 @@ public:
         : SavegameStorageLocal(storageKey), _service(std::move(service)) {}
 
     void initFromUserData(const UserData& user, Callback<Value, bool> onSuccess, Callback<> onError) override;
-    void synchronize(const Value& document, Callback<Value> onSuccess, Callback<> onError) override;
+    void synchronize(const Value& document, const std::vector<std::string>& openTrades,
+                     Callback<Value> onSuccess, Callback<> onError) override;
 
 private:
     SavegamePtr _service;

@@ -6,8 +6,13 @@ constexpr const char* OBJECT = "object"; // the store's one entry
 constexpr const char* ID = "_id";
 constexpr const char* CLIENT_DATA = "clientData";
 
-int savesOf(const Value& document) {
-    return toInteger(document[CLIENT_DATA]["saves"]);
+// A device's battle and what it still expects stay with it, whoever has saved the rest.
+constexpr const char* OWN_FIELDS[] = {"currentMatch", "tradesUnderway", "unitsUnderway"};
+
+/// Of each number of saves the back end has kept one. With another name it came from somebody else.
+bool isFromAnotherDevice(const Value& stored, const Value& own) {
+    const int ahead = toInteger(stored["saves"]) - toInteger(own["saves"]);
+    return ahead > 0 || (ahead == 0 && stored["saveId"].text() != own["saveId"].text());
 }
 
 Value withClientData(const Value& document, const Value& clientData) {
@@ -31,9 +36,17 @@ void SavegameStorageLocal::open(const Value& document, const Callback<Value, boo
     if (_saveGameId.empty()) return onError();
     const Value local = _store->get(OBJECT);
     const bool isKnown = local[ID] == document[ID] && local[CLIENT_DATA].isTable();
-    const bool goesOn = isKnown && savesOf(local) >= savesOf(document);
-    const Value opened = update(goesOn ? withClientData(document, local[CLIENT_DATA]) : document);
+    const Value opened = update(isKnown ? merge(document, local[CLIENT_DATA]) : document);
     onSuccess(opened, opened[CLIENT_DATA].size() == 0);
+}
+
+Value SavegameStorageLocal::merge(const Value& document, const Value& clientData) {
+    const Value stored = document[CLIENT_DATA];
+    if (!isFromAnotherDevice(stored, clientData)) return withClientData(document, clientData);
+    const auto merged = std::make_shared<Table>(*stored.table());
+    for (const char* field : OWN_FIELDS)
+        merged->set(field, clientData[field]);
+    return withClientData(document, merged);
 }
 
 Value SavegameStorageLocal::update(const Value& document) {
@@ -47,7 +60,8 @@ Value SavegameStorageLocal::update(const Value& document) {
     return next;
 }
 
-void SavegameStorageLocal::synchronize(const Value& document, Callback<Value> onSuccess, Callback<> onError) {
+void SavegameStorageLocal::synchronize(const Value& document, const std::vector<std::string>&,
+                                       Callback<Value> onSuccess, Callback<> onError) {
     const Value stored = update(document);
     stored.isNone() ? onError() : onSuccess(stored);
 }

@@ -16,15 +16,19 @@ public:
     /// another save game, and after clear().
     Value update(const Value& document);
     /// Brings the client data to wherever else the save game is kept, and gives the document from there. It
-    /// isn't stored: its receiver may know newer client data.
-    virtual void synchronize(const Value& document, Callback<Value> onSuccess, Callback<> onError);
+    /// isn't stored: its receiver may know newer client data. Of the open trades, those that weren't made
+    /// until now never will be.
+    virtual void synchronize(const Value& document, const std::vector<std::string>& openTrades,
+                             Callback<Value> onSuccess, Callback<> onError);
+    /// Gives a document from there with the client data that go on: the device's, unless another device has
+    /// saved since. Its own battle and notes stay with the device even then.
+    static Value merge(const Value& document, const Value& clientData);
 
     /// Forgets the local copy.
     void clear();
 
 protected:
-    /// From now on this is the save game. The device's client data of it go on, unless another device has
-    /// saved since, or this one couldn't.
+    /// From now on this is the save game, merged with what the device has of it.
     void open(const Value& document, const Callback<Value, bool>& onSuccess, const Callback<>& onError);
     const std::string& saveGameId() const { return _saveGameId; }
 

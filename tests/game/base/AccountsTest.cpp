@@ -92,6 +92,32 @@ TEST_F(AccountsTest, AnAccountWithAGameLetsThePlayerChoose) {
     }
 }
 
+TEST_F(AccountsTest, WhoLogsOutIsSavedFirst) {
+    auto& models = KXGEModelContainer::instance();
+    const auto savegames = make<SavegameModel>();
+    models.setModel(SavegameModel::KEY, savegames);
+    models.setModel(TemplatesModel::KEY, make<TemplatesModel>());
+    models.setModel(KXGETimingService::KEY, make<StandingClock>());
+    const Value document = json("{'_id': 'a1', 'clientData': {'level': 1}}");
+    savegames->initFromUserData(make<UserData>(Value::newTable({{"savegames", Value::newList({document})}})),
+                                {});
+    const auto stored = runtime::Store::open("savegame.json");
+    for (const bool isConnected : {false, true}) {
+        ask(AccountEvents::EVENT_LOGOUT_FACEBOOK);
+        ASSERT_THAT(backEnd->requests, SizeIs(1));
+        EXPECT_EQ(backEnd->requests.back().action, "save");
+        isConnected ? backEnd->requests.back().succeed(document) : refuse(ErrorCode::TRANSFER_ERROR);
+        run(1);
+        EXPECT_EQ(savegames->currentUser == nullptr, isConnected);
+        EXPECT_EQ(stored->get("object").isNone(), isConnected);
+        EXPECT_EQ(shown(), isConnected ? KXGEScreensTags::MAIN_MENU : "map");
+        if (!isConnected) {
+            EXPECT_EQ(popup<PopupInfo>()->title, translate("popup_connection_problem_title"));
+        }
+    }
+    models.setModel(KXGETimingService::KEY, nullptr);
+}
+
 TEST_F(AccountsTest, ThePlainLogInTellsWhatTheBackEndSays) {
     show("login");
     const auto& view = screens->currentScreen()->view();

@@ -135,6 +135,12 @@ TEST_F(MatchRulesTest, AWinCountsOnceWhereverTheGameEnds) {
 TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
     templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
     global->setExtraParam("id_game_mode", 1);
+    const auto nextRival = [this](const std::string& id) {
+        document.table()->set("events", json("{'ranking-vey-dock-brawl': {'rival': {'rivalSavegameId': '" +
+                                             id + "', 'rivals': []}}}"));
+    };
+    nextRival("b2");
+    restart();
     const auto winButFail = [this](const std::string& code) {
         outcome.clear();
         rules->startMatch({}, {});
@@ -148,9 +154,11 @@ TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
 
     winButFail("1");
     EXPECT_EQ(outcome, "serviceError");
+    nextRival("c3");
     restart();
     EXPECT_EQ(health("dovan-1"), 110);
     EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1)) << "it is told again";
+    EXPECT_EQ(backEnd->requests.back().params["rivalSavegameId"], Value("b2")) << "of the one who was beaten";
     EXPECT_EQ(backEnd->requests.back().params["giveUp"], Value(0));
     accept();
 

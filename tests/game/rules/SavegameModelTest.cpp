@@ -122,8 +122,10 @@ TEST_F(SavegameModelTest, ReadsADocumentAndWritesItsClientData) {
     const Value first = backEnd->requests.back().params["savegame"];
     logIn(answer(first["clientData"], 1));
     savegames->updateSavegame();
+    const Value second = backEnd->requests.back().params["savegame"];
     first["clientData"].table()->set("saves", 2);
-    EXPECT_TRUE(sameContent(first, backEnd->requests.back().params["savegame"])) << writeJson(first);
+    first["clientData"].table()->set("saveId", second["clientData"]["saveId"]);
+    EXPECT_TRUE(sameContent(first, second)) << writeJson(first);
     for (const char* key : {"turnsParalized", "behaviorsCollection", "currentEnergy"})
         EXPECT_FALSE(first["clientData"]["ships"].at(0)["crew"].at(0)[key].isNone()) << key;
     EXPECT_TRUE(savegames->clientData().currentMatch);
@@ -142,10 +144,16 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
 
     savegames->updateSavegame(); // the answer never comes
     const Value document = json(DOCUMENT);
-    for (const int saves : {1, 2}) {
+    const std::string ownSave = savegames->clientData().saveId;
+    for (const auto& [saves, saveId] : {std::pair(1, ownSave), {1, "another device's"}, {2, "a later one"}}) {
         document["clientData"].table()->set("saves", saves);
+        document["clientData"].table()->set("saveId", saveId);
+        savegames->clientData().nickNameChanged = true;
+        savegames->clientData().saves = 1;
+        savegames->clientData().saveId = ownSave;
+        savegames->updateSavegame({}, {}, false);
         logIn(document);
-        EXPECT_EQ(savegames->clientData().nickNameChanged, saves == 1) << "the second was another device's";
+        EXPECT_EQ(savegames->clientData().nickNameChanged, saveId == ownSave) << saveId;
     }
 
     Value other = json(DOCUMENT);

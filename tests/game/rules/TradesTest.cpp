@@ -65,6 +65,9 @@ TEST_F(TradesTest, ALostAnswerLeavesAllOrNothing) {
                 } else {
                     startProgramAgain();
                 }
+                accept();
+                savegames->updateSavegame();
+                accept();
                 EXPECT_TRUE(sameContent(saved(), isCarriedOut ? everything : nothing)) << writeJson(saved());
             }
     }
@@ -94,6 +97,43 @@ TEST_F(TradesTest, ASaveMeanwhileForgetsNothing) {
     EXPECT_THAT(accept(), ElementsAre("save"));
     EXPECT_EQ(outcome, "done");
     EXPECT_EQ(dovan().currentLevel(), 2);
+}
+
+TEST_F(TradesTest, AnOlderAnswerClosesNothing) {
+    savegames->updateSavegame();
+    const auto older = loseAnswer();
+    const Value beforeTheTrade = answerTo(older);
+    levelUp();
+    const auto request = loseAnswer();
+    document.table()->set("trades", Value::newList());
+    carryOut(request);
+    request.fail();
+    const auto save = loseAnswer();
+    EXPECT_THAT(fromValue<GameManager::Ids>(save.params["openTrades"]),
+                ElementsAre(request.params["tradeId"].text()));
+    older.succeed(beforeTheTrade);
+    EXPECT_EQ(outcome, "");
+    save.succeed(answerTo(save));
+    accept();
+    EXPECT_EQ(outcome, "done");
+    EXPECT_EQ(dovan().currentLevel(), 2);
+}
+
+TEST_F(TradesTest, ACardWhoseSaleGotLostServesNothingElseMeanwhile) {
+    const std::string card = data().pendingHeroes.front()->id();
+    for (const bool isSold : {true, false}) {
+        const auto sale = ask([this] { rules->sellPendingHeroes(data().pendingHeroes, done, failed); });
+        if (isSold) carryOut(sale);
+        sale.fail();
+        loseAnswer().fail(); // the connection is gone
+        outcome.clear();
+        rules->addHeroToTemplate(card, done, failed);
+        EXPECT_FALSE(data().getHero("tessik-1")) << "only a save can tell";
+        accept();
+        EXPECT_EQ(outcome, isSold ? "notPossibleOperation" : "done");
+        EXPECT_EQ(data().getHero("tessik-1") == nullptr, isSold);
+        EXPECT_TRUE(data().pendingHeroes.empty());
+    }
 }
 
 TEST_F(TradesTest, WhoLeavesTheScreenAndAsksAgainPaysOnce) {
@@ -134,4 +174,93 @@ TEST_F(TradesTest, WhatIsBeingSoldServesNothingElse) {
     levelUp();
     EXPECT_EQ(outcome, "notPossibleOperation");
     EXPECT_THAT(accept(), ElementsAre("sellHeroes", "sellHero", "save", "save"));
+}
+
+namespace {
+
+/// The player has gone on with the same save game on a tablet, where Grathok was healed.
+struct TwoDevicesTest : TradesTest {
+    TwoDevicesTest() { document.table()->set("trades", Value::newList()); }
+
+    Value savedOnTheTablet(int saves) const {
+        const Value saved = deepCopy(document), clientData = saved["clientData"];
+        clientData["heroes"].at(1).table()->set("currentHP", 70);
+        clientData.table()->set("saves", saves);
+        clientData.table()->set("saveId", "the tablet's");
+        return saved;
+    }
+    int grathoksHealth() const { return data().getHero("grathok-1")->currentHP(); }
+};
+
+}
+
+TEST_F(TwoDevicesTest, TheGameGoesOnWithWhatTheOtherOneSavedLast) {
+    savegames->updateSavegame();
+    accept();
+    const auto take = [this](const Value& answer) {
+        savegames->updateSavegameFromResponse(
+            {.success = true, .rawData = Value::newTable({{"success", answer}})}, {});
+    };
+    take(savedOnTheTablet(0));
+    EXPECT_EQ(grathoksHealth(), 7);
+
+    rules->startMatch({}, {});
+    levelUp();
+    const auto request = loseAnswer();
+    carryOut(request);
+    request.succeed(savedOnTheTablet(5));
+    EXPECT_EQ(grathoksHealth(), 70);
+    EXPECT_EQ(dovan().currentLevel(), 2) << "the trade is delivered to the new client data";
+    EXPECT_TRUE(rules->isPlayingAGame()) << "the battle is this device's";
+    EXPECT_THAT(accept(), ElementsAre("save"));
+    EXPECT_EQ(data().saves, 6);
+}
+
+TEST_F(TwoDevicesTest, WhatWasPaidOutlivesARefusedSave) {
+    const Value phone = document;
+    for (const bool isGameAlive : {true, false}) {
+        document = phone;
+        logIn();
+        outcome.clear();
+        levelUp();
+        const auto request = loseAnswer();
+        carryOut(request);
+        request.succeed(document);
+        EXPECT_EQ(dovan().currentLevel(), 2);
+        if (isGameAlive) {
+            loseAnswer().succeed(savedOnTheTablet(1)); // it was faster
+        } else {
+            backEnd->requests.clear();
+            document = savedOnTheTablet(1);
+            startProgramAgain();
+        }
+        EXPECT_EQ(grathoksHealth(), 70);
+        EXPECT_EQ(dovan().currentLevel(), 2);
+        EXPECT_THAT(accept(), ElementsAre("save")) << "the other device needs it too";
+        EXPECT_EQ(outcome, isGameAlive ? "done" : "");
+        EXPECT_TRUE(data().tradesUnderway.empty());
+    }
+}
+
+TEST_F(TwoDevicesTest, AChangeThatTheOtherDeviceReplacesIsNoSuccess) {
+    rules->addHeroToTemplate(data().pendingHeroes.front()->id(), done, failed);
+    EXPECT_TRUE(data().getHero("tessik-1"));
+    loseAnswer().succeed(savedOnTheTablet(1));
+    EXPECT_EQ(outcome, "serviceError");
+    EXPECT_FALSE(data().getHero("tessik-1"));
+}
+
+TEST_F(TwoDevicesTest, ASaveThatWasOvertakenBringsNothingBack) {
+    savegames->updateSavegame();
+    const auto first = loseAnswer();
+    data().markTutorialAsFinished("since the first");
+    savegames->updateSavegame();
+    const auto second = loseAnswer();
+    data().markTutorialAsFinished("since the second");
+    const Value kept = answerTo(second);
+    kept.table()->set("isOutdated", true);
+    first.succeed(kept);
+    second.succeed(answerTo(second));
+    EXPECT_TRUE(data().isTutorialFinished("since the first"));
+    EXPECT_TRUE(data().isTutorialFinished("since the second"));
 }

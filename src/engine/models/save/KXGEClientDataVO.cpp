@@ -1,5 +1,7 @@
 #include "engine/models/save/KXGEClientDataVO.h"
 
+#include "platform/core/Chance.h"
+
 const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"selectedHeroes", &KXGEClientDataVO::selectedHeroesIds},
     {"achievements", &KXGEClientDataVO::achievements},
@@ -13,7 +15,9 @@ const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"firstStepsPending", &KXGEClientDataVO::firstStepsPending},
     {"unitsUnderway", &KXGEClientDataVO::unitsUnderway},
     {"tradesUnderway", &KXGEClientDataVO::tradesUnderway},
+    {"delivered", &KXGEClientDataVO::delivered},
     {"saves", &KXGEClientDataVO::saves},
+    {"saveId", &KXGEClientDataVO::saveId},
     {"level", &KXGEClientDataVO::level},
     {"tutorialsFinished", &KXGEClientDataVO::finishedTutorials},
     {"totalSpentHardCoin", &KXGEClientDataVO::totalSpentHardCoin},
@@ -88,6 +92,24 @@ void KXGEClientDataVO::removePendingHeroes(const std::vector<KXGEPendingHeroVOPt
 
 void KXGEClientDataVO::removePendingHeroByTemplateID(std::string_view heroTemplateID) {
     removeOldest(pendingHeroes, heroTemplateID);
+}
+
+bool KXGEClientDataVO::noteDelivery(const std::string& id) {
+    constexpr std::size_t KEPT = 50;
+    if (contains(delivered, id)) return false;
+    const auto isForgettable = [this](const std::string& old) {
+        return !tradesUnderway.has(old) && !unitsUnderway.has(old);
+    };
+    if (delivered.size() >= KEPT)
+        if (const auto oldest = std::ranges::find_if(delivered, isForgettable); oldest != delivered.end())
+            delivered.erase(oldest);
+    delivered.push_back(id);
+    return true;
+}
+
+void KXGEClientDataVO::countSave() {
+    ++saves;
+    saveId = newId();
 }
 
 std::vector<KXGEHeroVOPtr> KXGEClientDataVO::owned(const std::vector<std::string>& ids) const {

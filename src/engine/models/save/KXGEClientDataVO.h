@@ -23,11 +23,13 @@ public:
     bool firstRun = true;
     bool alertsInitialized = false;
     bool firstStepsPending = false; // the first log-in hasn't come to its end
-    /// Units that the back end was asked for, by their reward or packet; no units once they have arrived.
-    Dictionary<std::vector<std::string>> unitsUnderway;
-    Dictionary<KXGETrade> tradesUnderway; // by their ids
-    int saves = 0;                        // on the back end; of two copies the one with more is the newer
-    Dictionary<int> achievements;         // counters
+    // Notes of this device: what the back end was asked for, until it holds client data with the delivery.
+    Dictionary<std::vector<std::string>> unitsUnderway; // by their reward or packet
+    Dictionary<KXGETrade> tradesUnderway;               // by their ids
+    std::vector<std::string> delivered;                 // what of that these client data hold: the last ids
+    int saves = 0;                // on the back end; of two copies the one with more is the newer
+    std::string saveId;           // of the last one: two devices may count to the same number
+    Dictionary<int> achievements; // counters
     double totalSpentHardCoin = 0;
     double totalSpentSoftCoin = 0;
 
@@ -81,6 +83,11 @@ public:
     void removePendingHeroes(const std::vector<KXGEPendingHeroVOPtr>& cards);
     /// The oldest of that template.
     void removePendingHeroByTemplateID(std::string_view heroTemplateID);
+
+    /// False when it was delivered before.
+    bool noteDelivery(const std::string& id);
+    /// Before a save on the back end.
+    void countSave();
 
     bool isTutorialFinished(std::string_view tutorialKey) const {
         return finishedTutorials[tutorialKey] == 1;

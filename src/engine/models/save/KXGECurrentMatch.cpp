@@ -1,8 +1,13 @@
 #include "engine/models/save/KXGECurrentMatch.h"
 
 const Fields<KXGECurrentMatch> KXGECurrentMatch::FIELDS{
-    {"gameMode", &KXGECurrentMatch::gameMode}, {"campaignId", &KXGECurrentMatch::campaignId},
-    {"actId", &KXGECurrentMatch::actId},       {"chapterId", &KXGECurrentMatch::chapterId},
-    {"eventId", &KXGECurrentMatch::eventId},   {"selectedHeroIds", &KXGECurrentMatch::selectedHeroIds},
-    {"result", &KXGECurrentMatch::result},     {"numCompleted", &KXGECurrentMatch::numCompleted},
+    {"gameMode", &KXGECurrentMatch::gameMode},
+    {"campaignId", &KXGECurrentMatch::campaignId},
+    {"actId", &KXGECurrentMatch::actId},
+    {"chapterId", &KXGECurrentMatch::chapterId},
+    {"eventId", &KXGECurrentMatch::eventId},
+    {"rivalSavegameId", &KXGECurrentMatch::rivalSavegameId},
+    {"selectedHeroIds", &KXGECurrentMatch::selectedHeroIds},
+    {"result", &KXGECurrentMatch::result},
+    {"numCompleted", &KXGECurrentMatch::numCompleted},
 };

@@ -9,6 +9,7 @@ struct KXGECurrentMatch : Object {
     std::string actId;
     std::string chapterId;
     std::string eventId;
+    std::string rivalSavegameId;              // in a versus event, once the battle has ended
     std::vector<std::string> selectedHeroIds; // whom the battle costs health
     std::string result;                       // a KXGEGameResult
     int numCompleted = 0;                     // how often the player had won the mission before this result

@@ -39,8 +39,12 @@ void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<
         rules->receiveUnitsUnderway();
         rules->settleTrades();
     }
-    if (!isNew && !currentSaveGame->clientData->firstStepsPending)
-        return updateSavegame(onSuccess, onError, false);
+    if (!isNew && !currentSaveGame->clientData->firstStepsPending) {
+        const auto start = [=, self = shared(this)] { self->updateSavegame(onSuccess, onError, false); };
+        // Before anything is shown: only the answer to a save tells what has become of them.
+        const bool hasNotes = !currentSaveGame->clientData->tradesUnderway.empty();
+        return hasNotes ? updateSavegame(onSuccess, start) : start();
+    }
 
     currentSaveGame->clientData->firstStepsPending = true;
     const auto reportInstall = [=, self = shared(this)] {
@@ -72,48 +76,60 @@ void KXGESavegameModel::initializeSavegame(Callback<> onComplete, Callback<>) {
     onComplete();
 }
 
-void KXGESavegameModel::updateSavegame(Callback<> onSuccess, Callback<> onError, bool remoteSync) {
+void KXGESavegameModel::updateSavegame(Callback<bool> onSuccess, Callback<> onError, bool remoteSync) {
     if (!currentSaveGame) return fail(onError);
     currentSaveGame->updateLevel();
-    if (remoteSync) ++currentSaveGame->clientData->saves;
+    if (remoteSync) currentSaveGame->clientData->countSave();
     const Value clientData = _document->write(*currentSaveGame);
-    if (!remoteSync) return store(clientData, onSuccess, onError);
+    if (!remoteSync) {
+        if (!replaceSaveGame(clientData)) return fail(onError);
+        tellOfUpdate();
+        return onSuccess(false);
+    }
 
     // What the connection loses is still on the device.
     if (_storage->update(clientData).isNone()) return fail(onError);
+    const auto rules = findModel<KXGEGameManager>();
+    const Ids openTrades = rules ? rules->openTrades() : Ids();
     _storage->synchronize(
-        clientData,
-        [=, self = shared(this)](const Value& document) { self->takeAnswer(document, onSuccess, onError); },
+        clientData, openTrades,
+        [=, self = shared(this)](const Value& document) {
+            self->takeAnswer(document, openTrades, onSuccess, onError);
+        },
         [=, self = shared(this)] { self->fail(onError); });
 }
 
 void KXGESavegameModel::updateSavegameFromResponse(const Response& response, Callback<> onSuccess,
                                                    Callback<> onError) {
-    takeAnswer(response.rawData["success"], onSuccess, onError);
+    takeAnswer(response.rawData["success"], {}, onSuccess, onError);
 }
 
-void KXGESavegameModel::takeAnswer(const Value& document, const Callback<>& onSuccess,
-                                   const Callback<>& onError) {
+void KXGESavegameModel::takeAnswer(const Value& document, const Ids& openTrades,
+                                   const Callback<bool>& onSuccess, const Callback<>& onError) {
     if (!currentSaveGame) return fail(onError);
-    // The player may have gone on since the request left: the client data here is never older.
-    const Value clientData = _document->write(*currentSaveGame);
-    if (document["clientData"].isAbsent()) return store(clientData, onSuccess, onError);
-    const auto merged = std::make_shared<Table>(*document.table());
-    merged->set("clientData", clientData["clientData"]);
-    const auto settle = [onSuccess] {
-        if (const auto rules = findModel<KXGEGameManager>()) rules->settleTrades();
-        onSuccess();
-    };
-    store(merged, settle, onError);
+    // The player may have gone on since the request left: the client data here are those in force.
+    const Value own = _document->write(*currentSaveGame);
+    const bool isSaveGame = !document["clientData"].isAbsent();
+    const Value next = isSaveGame ? SavegameStorageLocal::merge(document, own["clientData"]) : own;
+    const bool isReplaced = next["clientData"] != own["clientData"];
+    if (!replaceSaveGame(next)) return fail(onError);
+    if (const auto rules = findModel<KXGEGameManager>(); rules && isSaveGame) {
+        if (isReplaced) rules->receiveUnitsUnderway();
+        rules->settleTrades(openTrades, document["clientData"]);
+    }
+    tellOfUpdate();
+    onSuccess(isReplaced);
 }
 
-void KXGESavegameModel::store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError) {
+bool KXGESavegameModel::replaceSaveGame(const Value& document) {
     const Value stored = _storage->update(document);
-    if (stored.isNone()) return fail(onError);
-    currentSaveGame = _document->read(stored);
+    if (!stored.isNone()) currentSaveGame = _document->read(stored);
+    return !stored.isNone();
+}
+
+void KXGESavegameModel::tellOfUpdate() {
     KXGESavegameEvent event(KXGESavegameEvent::SAVEGAME_UPDATED, currentSaveGame);
     dispatchEvent(event);
-    onSuccess();
 }
 
 void KXGESavegameModel::fail(const Callback<>& onError) {

@@ -19,8 +19,9 @@ public:
     /// Loads the user's save game or has one made and set up.
     void initFromUserData(const UserDataPtr& userData, Callback<> onSuccess, Callback<> onError = {});
     /// Saves the client data on the device and, with remoteSync, on the back end. Without it everything has
-    /// happened when this returns.
-    void updateSavegame(Callback<> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
+    /// happened when this returns. The success tells whether those of another device, which has saved since,
+    /// are in force now.
+    void updateSavegame(Callback<bool> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
     /// Stores the client data on the device as they are. Nothing is replaced, and nobody told.
     void keep() { _storage->update(_document->write(*currentSaveGame)); }
     /// Takes the save game that an answer of the back end carries.
@@ -41,8 +42,13 @@ protected:
 private:
     void begin(const Value& document, bool isNew, const Callback<>& onSuccess, const Callback<>& onError);
     void setClocksRight();
-    void takeAnswer(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
-    void store(const Value& document, const Callback<>& onSuccess, const Callback<>& onError);
+    using Ids = std::vector<std::string>;
+    /// The open trades are those that the request has named.
+    void takeAnswer(const Value& document, const Ids& openTrades, const Callback<bool>& onSuccess,
+                    const Callback<>& onError);
+    /// False when there is nothing that the document belongs to.
+    bool replaceSaveGame(const Value& document);
+    void tellOfUpdate();
     void fail(const Callback<>& onError);
 
     std::shared_ptr<SavegameStorageLocal> _storage;

@@ -3,8 +3,8 @@
 #include "platform/core/Core.h"
 
 /// Something that the player buys or sells: the back end takes and gives coins and items, the game changes
-/// the units that they are for. It is stored before the back end is asked and delivered once its answer is
-/// known, so that nobody is left with half of it.
+/// the units that they are for. A note of it is stored before the back end is asked, and kept until the back
+/// end holds client data with the delivery, so that nobody is left with half of it.
 struct KXGETrade {
     // Kinds
     static constexpr auto LEVEL = "level";
@@ -20,6 +20,7 @@ struct KXGETrade {
     std::vector<std::string> targets = {}; // units, cards, a pack or an event
     int value = 0;                         // what the unit reaches
     std::string item = {};
+    bool isPaid = false; // the back end has done its part
 
     bool operator==(const KXGETrade&) const = default;
 

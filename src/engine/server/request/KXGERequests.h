@@ -16,11 +16,16 @@ struct KXGEResolveGameCampaignRequest {
 
 struct KXGEResolveGamePVPEventRequest {
     std::string savegameId, eventId;
+    std::string rivalSavegameId; // none for whoever stands there
     bool isWinner = false;
     bool giveUp = false;
     int userRes = 0, rivalRes = 0;
     std::string dailyRewardType;
     bool noDailyReward = false;
+};
+
+struct KXGEGetPVPEventRivalRequest {
+    std::string savegameId, tradeId, eventId, rankingKey;
 };
 
 struct KXGEConsumeItemRequest {

@@ -44,15 +44,15 @@ void KXGEGameService::resolveGameCampaign(const KXGEResolveGameCampaignRequest& 
 
 void KXGEGameService::resolveEventPVP(const KXGEResolveGamePVPEventRequest& request, Callback<> onSuccess,
                                       OnError onError) {
-    ask("resolveGame",
-        withDailyReward(request, Value::newTable({{"savegameId", request.savegameId},
-                                                  {"stageType", "eventspvp"},
-                                                  {"eventKey", request.eventId},
-                                                  {"isWinner", oneOrZero(request.isWinner)},
-                                                  {"giveUp", oneOrZero(request.giveUp)},
-                                                  {"userRes", request.userRes},
-                                                  {"rivalRes", request.rivalRes}})),
-        onSuccess, codeTo(onError));
+    const Value params = Value::newTable({{"savegameId", request.savegameId},
+                                          {"stageType", "eventspvp"},
+                                          {"eventKey", request.eventId},
+                                          {"isWinner", oneOrZero(request.isWinner)},
+                                          {"giveUp", oneOrZero(request.giveUp)},
+                                          {"userRes", request.userRes},
+                                          {"rivalRes", request.rivalRes}});
+    if (!request.rivalSavegameId.empty()) params.table()->set("rivalSavegameId", request.rivalSavegameId);
+    ask("resolveGame", withDailyReward(request, params), onSuccess, codeTo(onError));
 }
 
 void KXGEGameService::consumePacket(const KXGEConsumePacketRequest& request, Callback<> onSuccess,
@@ -122,13 +122,13 @@ void KXGEGameService::upgradeHero(const KXGEUpgradeHeroRequest& request, Callbac
                    onSuccess, onError);
 }
 
-void KXGEGameService::getPVPEventRival(const std::string& savegameId, const std::string& eventKey,
-                                       const std::string& rankingKey, Callback<> onSuccess, OnError onError) {
+void KXGEGameService::getPVPEventRival(const KXGEGetPVPEventRivalRequest& request, Callback<> onSuccess,
+                                       OnError onError) {
     askForSavegame("getPVPEventRival",
-                   Value::newTable({{"savegameId", savegameId},
-                                    {"tradeId", newId()},
-                                    {"rankingKey", rankingKey},
-                                    {"eventKey", eventKey}}),
+                   Value::newTable({{"savegameId", request.savegameId},
+                                    {"tradeId", request.tradeId},
+                                    {"rankingKey", request.rankingKey},
+                                    {"eventKey", request.eventId}}),
                    onSuccess, onError);
 }
 

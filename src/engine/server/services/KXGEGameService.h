@@ -27,8 +27,8 @@ public:
     void levelUpHero(const KXGELevelUpHeroRequest& request, Callback<> onSuccess, OnError onError = {});
     void upgradeHero(const KXGEUpgradeHeroRequest& request, Callback<> onSuccess, OnError onError = {});
     /// The new rival stands in the progress of the event.
-    void getPVPEventRival(const std::string& savegameId, const std::string& eventKey,
-                          const std::string& rankingKey, Callback<> onSuccess, OnError onError = {});
+    void getPVPEventRival(const KXGEGetPVPEventRivalRequest& request, Callback<> onSuccess,
+                          OnError onError = {});
 
     /// Gives {event's id: {"totalUsers", "userRank"}}.
     void getEventsInfo(const std::string& savegameId, const std::string& stageType, Callback<Value> onSuccess,
