@@ -6,12 +6,13 @@
 
 // What the player buys and sells. Answers get lost or late, games end before they come, and another device
 // may go on with the same save game. So each trade has an id: the game notes it with what is to be delivered,
-// the back end with what was paid. A note lives through these states, and is stored in each of them:
+// the back end with what was paid. A note is
 //
-//     asked       the answer may still come
-//     open        nobody waits any more. The next save names it, and its answer tells: paid, or never to be
-//     made paid        delivered at once, and once to each copy of the client data that lacks it delivered
-//     forgotten when the back end has client data with the delivery
+//     asked        while the answer may still come,
+//     open         once nobody waits for it. The next save names it, and only that save's answer closes it:
+//                  it was paid, or it never will be;
+//     paid         and delivered at once, to each copy of the client data that lacks it;
+//     forgotten    as soon as the back end has client data with the delivery.
 
 namespace {
 

@@ -105,11 +105,11 @@ KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
 
 void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
                                    Failed onError) {
+    // The answer brings the rival: nothing has to be saved afterwards.
     const Rule rule =
         tradeRule({.kind = KXGETrade::RIVAL, .targets = {eventKey}}, &KXGEGameService::getPVPEventRival,
                   {.eventId = eventKey, .rankingKey = rankingKey});
-    runOnce(*rule.trade, rule.request, onSuccess,
-            onError); // the answer brings the rival: there is nothing to save
+    runOnce(*rule.trade, rule.request, onSuccess, onError);
 }
 
 void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,

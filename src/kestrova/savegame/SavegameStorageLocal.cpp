@@ -11,8 +11,8 @@ constexpr const char* OWN_FIELDS[] = {"currentMatch", "tradesUnderway", "unitsUn
 
 /// Of each number of saves the back end has kept one. With another name it came from somebody else.
 bool isFromAnotherDevice(const Value& stored, const Value& own) {
-    const int ahead = toInteger(stored["saves"]) - toInteger(own["saves"]);
-    return ahead > 0 || (ahead == 0 && stored["saveId"].text() != own["saveId"].text());
+    const int saves = toInteger(stored["saves"]), ownSaves = toInteger(own["saves"]);
+    return saves > ownSaves || (saves == ownSaves && stored["saveId"].text() != own["saveId"].text());
 }
 
 Value withClientData(const Value& document, const Value& clientData) {

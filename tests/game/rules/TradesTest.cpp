@@ -242,6 +242,30 @@ TEST_F(TwoDevicesTest, WhatWasPaidOutlivesARefusedSave) {
     }
 }
 
+TEST_F(TwoDevicesTest, AnOpenedPackGivesItsUnitsOnce) {
+    const Value phone = document;
+    for (const bool isOpenedOnTheTablet : {false, true}) {
+        document = deepCopy(phone);
+        document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1'], 'numElems': 1}]"));
+        logIn();
+        rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+        const auto request = loseAnswer();
+        document.table()->remove("packets");
+        const Value tablet = savedOnTheTablet(5), clientData = tablet["clientData"];
+        if (isOpenedOnTheTablet) {
+            clientData.table()->set("delivered", Value::newList({"p1"}));
+            clientData["pendingHeroes"].list()->push_back(json("{'id': 'brannor-1', 'creationDate': 1000}"));
+            request.fail();
+            savegames->updateSavegame();
+        } else {
+            request.succeed();
+        }
+        loseAnswer().succeed(tablet);
+        EXPECT_EQ(std::ranges::count(data().getPendingHeroTemplateIDs(), "brannor-1"), 1)
+            << isOpenedOnTheTablet;
+    }
+}
+
 TEST_F(TwoDevicesTest, AChangeThatTheOtherDeviceReplacesIsNoSuccess) {
     rules->addHeroToTemplate(data().pendingHeroes.front()->id(), done, failed);
     EXPECT_TRUE(data().getHero("tessik-1"));
