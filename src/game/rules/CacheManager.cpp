@@ -8,13 +8,14 @@ CacheManager& CacheManager::instance() {
 }
 
 void CacheManager::setCache(const std::string& key, Value data) {
-    _entries.set(key, {runtime::Clock::ticks(), std::move(data)});
+    _entries.set(key, {runtime::Clock::now(), std::move(data)});
 }
 
 Value CacheManager::getCache(const std::string& key, int cacheTime) {
     if (!_entries.has(key)) return nullptr;
     const Entry& entry = _entries[key];
-    if (runtime::Clock::ticks() - entry.time <= cacheTime * std::int64_t(1000)) return entry.data;
+    const double age = runtime::Clock::now() - entry.time; // below 0 when the clock was set back
+    if (age >= 0 && age <= cacheTime * 1000.0) return entry.data;
     _entries.remove(key);
     return nullptr;
 }

@@ -16,7 +16,7 @@ public:
 
 private:
     struct Entry {
-        std::int64_t time = 0;
+        double time = 0; // of the clock that goes on while the device sleeps
         Value data;
     };
     Dictionary<Entry> _entries;

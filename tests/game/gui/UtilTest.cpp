@@ -25,6 +25,9 @@ TEST(CacheManager, ForgetsWhatIsTooOld) {
     runtime::Clock::advance(1);
     EXPECT_TRUE(cache.getCache("oldversus1", 120).isNull());
     cache.setCache("oldversus1", "list");
+    runtime::Clock::setNow(runtime::Clock::now() + 3'600'000);
+    EXPECT_TRUE(cache.getCache("oldversus1", 120).isNull()) << "the device has slept";
+    cache.setCache("oldversus1", "list");
     cache.clearCacheByPrefix("versus");
     EXPECT_TRUE(cache.getCache("oldversus1", 120).isNull());
     runtime::Clock::reset();
