@@ -1,9 +1,9 @@
 #include "game/base/BaseScreenView.h"
 
 #include "animations/shortcuts.h"
-#include "engine/text/KXGETextManager.h"
 #include "game/base/Prism3DManager.h"
 #include "game/catalogue/Constants.h"
+#include "game/gui/text/textIn.h"
 #include "game/gui/widgets/LoadingView.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Juggler.h"
@@ -113,11 +113,7 @@ void BaseScreenView::scrollToItemPosition(const std::shared_ptr<controls::List>&
 KXGETextFieldPtr BaseScreenView::addText(const std::string& format, const std::string& text,
                                          const Rectangle& area, const std::string& hAlign,
                                          const std::string& vAlign) {
-    const auto field = KXGETextManager::getTextfield(format, hAlign, vAlign);
-    field->setSize(area.width, area.height);
-    field->setPosition(area.x, area.y);
-    field->setText(text);
-    field->setTouchable(false);
+    const auto field = textIn(area, format, text, hAlign, vAlign);
     addChild(field);
     return field;
 }

@@ -75,7 +75,6 @@ void StarShip::init() {
 
 void StarShip::onDispose() {
     Sprite::onDispose();
-    if (_floating) _floating->kill();
     if (_particles) _particles->dispose();
 }
 

@@ -1,9 +1,9 @@
 #include "game/screens/campaign/ActGroupItemRenderer.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/effects/ImageWithGlow.h"
 #include "game/gui/pictures/PolygonGraphic.h"
+#include "game/gui/text/textIn.h"
 #include "game/gui/util/fit.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
@@ -85,11 +85,8 @@ void ActGroupItemRenderer::initialize() {
 
 KXGETextFieldPtr ActGroupItemRenderer::addText(const char* align, double y, double height,
                                                const std::string& text) {
-    const auto field = KXGETextManager::getTextfield("exo_medium_20_white", align, "center");
-    field->setSize(ACT_COVER_WIDTH - 2 * MARGIN, height);
-    field->setPosition(MARGIN, y);
-    field->setText(text);
-    field->setTouchable(false);
+    const auto field =
+        textIn({MARGIN, y, ACT_COVER_WIDTH - 2 * MARGIN, height}, "exo_medium_20_white", text, align);
     addChild(field);
     return field;
 }

@@ -1,8 +1,8 @@
 #include "game/screens/fight/HealthPanel.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/bars/showRecovery.h"
+#include "game/gui/text/textIn.h"
 #include "game/rules/TimingService.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
@@ -31,10 +31,7 @@ void HealthPanel::init() {
 }
 
 KXGETextFieldPtr HealthPanel::addText(const char* format, const Rectangle& area, const char* align) {
-    const auto text = KXGETextManager::getTextfield(format, align, "center");
-    text->setSize(area.width, area.height);
-    text->setPosition(area.x, area.y);
-    text->setTouchable(false);
+    const auto text = textIn(area, format, "", align);
     addChild(text);
     return text;
 }

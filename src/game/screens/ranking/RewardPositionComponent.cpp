@@ -1,8 +1,8 @@
 #include "game/screens/ranking/RewardPositionComponent.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/text/textIn.h"
 #include "game/gui/util/abbrNumber.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
@@ -30,11 +30,7 @@ void RewardPositionComponent::commitData() {
     const auto row = data().object<EventRewardRow>();
     if (row->initPoints != 1) return drawExtraRewards(*row);
     constexpr Rectangle AREA{LEFT, 108, 380, 50};
-    const auto text = KXGETextManager::getTextfield("exo_medium_20_white", "left", "top");
-    text->setPosition(AREA.x, AREA.y);
-    text->setSize(AREA.width, AREA.height);
-    text->setText(translate("second_rewards"));
-    _layer->addChild(text);
+    _layer->addChild(textIn(AREA, "exo_medium_20_white", translate("second_rewards"), "left", "top"));
 }
 
 void RewardPositionComponent::drawExtraRewards(const EventRewardRow& row) {

@@ -1,7 +1,7 @@
 #include "game/screens/stores/BoosterCard.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/AssetPaths.h"
+#include "game/gui/text/textIn.h"
 #include "game/rules/templates/ShipTemplate.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
@@ -40,11 +40,8 @@ void BoosterCard::init() {
     const auto ground = make<lattice::Image>(_assetManager->getTexture(kind.nameGround));
     ground->setPosition((kind.width - ground->width()) / 2, NAME_Y);
     addChild(ground);
-    const auto name = KXGETextManager::getTextfield("exo_semibold_30_white", "center", "center");
-    name->setSize(ground->width(), ground->height());
-    name->setPosition(ground->x(), ground->y());
-    name->setText(_unit->shortName);
-    addChild(name);
+    addChild(textIn({ground->x(), ground->y(), ground->width(), ground->height()}, "exo_semibold_30_white",
+                    _unit->shortName));
 }
 
 void BoosterCard::addPanel(const char* texture, const Rectangle& place) {
@@ -75,11 +72,7 @@ void BoosterCard::addLevel(const Kind& kind, const Rectangle& frame) {
         ground->setPosition(place.right() - ground->width(), place.y);
         addChild(ground);
     }
-    const auto level = KXGETextManager::getTextfield("exo_semibold_24", "center", "center");
-    level->setSize(place.width, place.height);
-    level->setPosition(place.x, place.y);
-    level->setText(translate("level") + " " + toText(_unit->tier->initialLevel));
-    addChild(level);
+    addChild(textIn(place, "exo_semibold_24", translate("level") + " " + toText(_unit->tier->initialLevel)));
 }
 
 void BoosterCard::addStars(double width, double y) {

@@ -1,7 +1,7 @@
 #include "game/screens/stores/BoosterPack.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/gui/text/textIn.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/MovieClip.h"
 #include "platform/lattice/Quad.h"
@@ -36,13 +36,8 @@ void BoosterPack::init() {
 
 void BoosterPack::addNumber() {
     const bool isDeluxe = _packID == GlobalConstants::PACK_3_KEY;
-    const auto number = KXGETextManager::getTextfield(
-        isDeluxe ? "exo_extrabold_56_white" : "exo_extrabold_56_dark_blue", "center", "center");
-    number->setSize(WIDTH, NUMBER_HEIGHT);
-    number->setPosition(LEFT, NUMBER_Y);
-    number->setText(toText(_numCards));
-    number->setTouchable(false);
-    addChild(number);
+    addChild(textIn({LEFT, NUMBER_Y, WIDTH, NUMBER_HEIGHT},
+                    isDeluxe ? "exo_extrabold_56_white" : "exo_extrabold_56_dark_blue", toText(_numCards)));
 }
 
 void BoosterPack::addCutHint() {

@@ -1,8 +1,8 @@
 #include "game/screens/stores/PackButton.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/text/textIn.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Tap.h"
 #include "platform/tween/Tweening.h"
@@ -42,10 +42,7 @@ void PackButton::init() {
 }
 
 KXGETextFieldPtr PackButton::addText(const char* format, const Rectangle& place) {
-    const auto text = KXGETextManager::getTextfield(format, "center", "center");
-    text->setSize(place.width, place.height);
-    text->setPosition(place.x, place.y);
-    text->setTouchable(false);
+    const auto text = textIn(place, format);
     addChild(text);
     return text;
 }

@@ -5,6 +5,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/text/textIn.h"
 #include "game/gui/widgets/FinishedRibbon.h"
 #include "game/rules/TimingService.h"
 #include "localization/Locale.h"
@@ -106,10 +107,7 @@ void VersusElementView::drawRecruitButton() {
 
 KXGETextFieldPtr VersusElementView::addText(const char* format, const Rectangle& area,
                                             const std::string& text) {
-    const auto field = KXGETextManager::getTextfield(format, "center", "center");
-    field->setSize(area.width, area.height);
-    field->setPosition(area.x, area.y);
-    field->setText(text);
+    const auto field = textIn(area, format, text);
     _face->addChild(field);
     return field;
 }
