@@ -5,7 +5,7 @@ import math
 
 from builder import makes
 from gems import stone
-from motion import beyond, faster, path, slower, softly
+from motion import faster, path, slower, softly
 from style.colours import CYAN, GREEN, RED, RIVAL
 
 from . import diplomacy_pictures as pictures
@@ -87,20 +87,14 @@ def diplomacy(item):
 
 
 def add_background(scene):
-    """A spark that opens to a view into the rival's mind. Below it lies what tall screens show under the board."""
-    below = scene.material("ground", texture(scene.picture("ground", pictures.ground())))
-    ground = scene.quad("neuronas_ground", (0, 0, 250), (900, 760), below, (0.5, 0), layer=-11)
+    """A view into the rival's mind. Below it lies what tall screens show under the board. Both come with the last
+    frame: before, the scene lies over the board, and the battle shows their picture behind it."""
     motion = Motion()
     motion.move(READY - 1, READY, scale=lambda frame: float(frame))
-    motion.write(scene, ground)
-
+    below = scene.material("ground", texture(scene.picture("ground", pictures.ground())))
+    motion.write(scene, scene.quad("neuronas_ground", (0, 0, 250), (900, 760), below, (0.5, 0), layer=-11))
     look = scene.material("neurons", texture(scene.picture("neurons", pictures.background())))
-    background = scene.quad("neuronas_bg", (0, 0, 0), (720, 980), look, (0.5, 650 / 980), layer=-10)
-    wide = path((0, 0), (14, 0.9, slower), (34, 1.08, softly), (60, 1))
-    high = path((0, 0), (3, 0.012), (18, 0.02), (40, 1.05, beyond), (60, 1))
-    motion = Motion()
-    motion.move(0, 60, scale=lambda frame: (wide(frame), 1, high(frame)))
-    motion.write(scene, background)
+    motion.write(scene, scene.quad("neuronas_bg", (0, 0, 0), (720, 980), look, (0.5, 650 / 980), layer=-10))
 
 
 def add_doors(scene):
