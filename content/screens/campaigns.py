@@ -182,7 +182,7 @@ def drifting_cloud(item):
     """Gone before it reaches the border."""
     canvas = Canvas(*item.size, 1)
     mist, veins = clouds(canvas.alpha.shape, 41, 300), ridges(canvas.alpha.shape, 42, 220)
-    border = numpy.clip(1.12 - numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() - 0.5) * 2), 0, 1)
+    border = numpy.clip(0.98 - numpy.hypot((canvas.columns() - 0.5) * 2, (canvas.rows() - 0.5) * 2), 0, 1)
     body = numpy.clip((mist - 0.35) * 2 + veins * 0.35, 0, 1) * numpy.clip(border * 1.6, 0, 1)
     canvas.paint(body * 0.75, DUSK.at(0.35 + mist * 0.5 + veins * 0.2))
     return canvas.picture()
