@@ -7,13 +7,14 @@ import numpy
 
 from builder import makes
 from gui.cards import pane
+from items.geode import geode
 from items.packs import FOILS, foil_bag
 from items.treasure_chest import treasure
 from style.canvas import Canvas
 from style.colours import GOLD, NIGHT, RED, STEEL, WHITE, colour, mix
 from style.sculpture import Sculpture
 from style.shapes import cut_box, regular
-from style.treasure import CLUSTER, COIN
+from style.treasure import COIN, crystal_picture
 
 SHELVES = {"coins": (0x7A4A10, 0x3A2414, 0x120A0E, 0xFFC840), "gems": (0x5A2AA4, 0x301560, 0x100624, 0xC078FF)}
 
@@ -30,17 +31,14 @@ def shelf(item):
 
 
 @cache
-def thing_seen(kind, number, size):
-    """A coin or a crystal, lying in one of a few ways."""
-    if kind == "coins":
-        thing = Sculpture(COIN).turned((-26, 14, 30, -10)[number]).turned((14, 46, 60, 34)[number], 0)
-    else:
-        thing = Sculpture(CLUSTER).turned(number * 34, 1).turned((0, 14, -12, 6)[number], 2)
+def coin_seen(number, size):
+    """A coin, lying in one of a few ways."""
+    thing = Sculpture(COIN).turned((-26, 14, 30, -10)[number]).turned((14, 46, 60, 34)[number], 0)
     return thing.photograph(round(size * 3), round(size * 3), (0, 0), size, detail=2)
 
 
-def heap(canvas, kind, count, size, x, ground, spread):
-    """Things dropped on a pile, the hindmost first."""
+def heap(canvas, count, size, x, ground, spread):
+    """Coins dropped on a pile, the hindmost first."""
     random = numpy.random.default_rng(count)
     places = []
     for number in range(count):
@@ -51,27 +49,29 @@ def heap(canvas, kind, count, size, x, ground, spread):
             (ground - level * spread * 0.7 + math.sin(angle) * reach * 0.22, x + math.cos(angle) * reach)
         )
     for py, px in sorted(places):
-        thing = thing_seen(kind, int(random.integers(4)), size)
+        thing = coin_seen(int(random.integers(4)), size)
         lifted = Canvas(canvas.width, canvas.height, canvas.detail)
         lifted.place(thing, px - thing.width / 2, py - thing.height / 2)
         canvas.shadow(lifted.alpha, 0, 2, 2, 0.4)
         canvas.place(lifted)
 
 
-# How many, how large, how far apart
-AMOUNTS = {
-    "coins": [(2, 34, 20), (5, 28, 38), (14, 22, 58)],
-    "gems": [(1, 52, 0), (2, 44, 26), (5, 34, 50)],
-}
-
-
-@makes("{coins,gems}_{1..3}")
-def amount(item):
-    kind, number = item.name.split("_")
-    count, size, spread = AMOUNTS[kind][int(number) - 1]
+@makes("coins_{1..3}")
+def coins(item):
+    count, size, spread = [(2, 54, 32), (5, 44, 50), (14, 30, 62)][int(item.name[-1]) - 1]
     canvas = Canvas(*item.size, 2)
-    heap(canvas, kind, count, size, 95, 96 if count < 6 else 108, spread)
+    heap(canvas, count, size, 95, 96 if count < 6 else 108, spread)
     return canvas.picture()
+
+
+@makes("gems_1")
+def first_crystals(item):
+    return crystal_picture(*item.size, 112).picture()
+
+
+@makes("gems_{2,3}")
+def crystals(item):
+    return geode(*item.size, *((0.7, 0.46, 4.4) if item.name.endswith("2") else (1.1, 0.4, 4.4))).picture()
 
 
 @makes("{coins,gems}_{4,5}")
