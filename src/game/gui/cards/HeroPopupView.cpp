@@ -11,11 +11,17 @@ void HeroPopupView::drawParts() {
     addChild(_damage, {.bottom = 0, .horizontalCenter = 0});
 }
 
+/// Heads rise above the frame's upper edge; whatever reaches its sides lies behind them.
 void HeroPopupView::drawCorners() {
-    const auto corners =
-        make<lattice::Scale9Image>(texture(TextureNames::POPUP_CORNER_CHARACTER), Rectangle{15, 15, 2, 2});
-    corners->setSize(frame().width, frame().height);
-    _cardContainer->addChild(corners);
+    constexpr double HEADROOM = 24;
+    const Rectangle place = frame();
+    for (const bool isBehind : {true, false}) {
+        const auto corners = make<lattice::Scale9Image>(texture(TextureNames::POPUP_CORNER_CHARACTER),
+                                                        Rectangle{15, 15, 2, 2});
+        corners->setSize(place.width, place.height);
+        if (!isBehind) corners->setClipRect(Rectangle{0, HEADROOM, place.width, place.height - HEADROOM});
+        _cardContainer->addChildAt(corners, isBehind ? 1 : _cardContainer->numChildren());
+    }
 }
 
 void HeroPopupView::updateUI() {
