@@ -1,6 +1,7 @@
 #include "game/gui/buttons/VXButton.h"
 
 #include "engine/utils/KXGESoundManager.h"
+#include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Texture.h"
 
@@ -77,20 +78,30 @@ void VXButton::setStroked(bool stroked) {
 
 void VXButton::enable() {
     setTouchable(true);
-    setAlpha(1);
-    showLights(true);
+    showDimmed(false);
 }
 
 void VXButton::disable(bool hideQuantityToo) {
     if (hideQuantityToo) hideQuantity();
     setTouchable(false);
-    setAlpha(0.5);
-    showLights(false);
+    showDimmed(true);
 }
 
-void VXButton::showLights(bool visible) {
-    if (_blink) setBlink(visible);
-    if (_glow) setGlow(visible);
+/// Half transparent before a dark shape of itself: else the stars behind would lie on its letters.
+void VXButton::showDimmed(bool isDimmed) {
+    if (isDimmed && !_shade) {
+        const auto black = make<lattice::ColorFilter>();
+        black->tint(0x000000);
+        _shade = createSkin(false);
+        _shade->setFilter(black);
+        addChildAt(_shade, 0);
+    }
+    if (_shade) _shade->setVisible(isDimmed);
+    for (const lattice::DisplayObjectPtr& part :
+         {lattice::DisplayObjectPtr(_btn), lattice::DisplayObjectPtr(_row)})
+        part->setAlpha(isDimmed ? 0.5 : 1);
+    if (_blink) setBlink(!isDimmed);
+    if (_glow) setGlow(!isDimmed);
 }
 
 void VXButton::setBlink(bool visible) {

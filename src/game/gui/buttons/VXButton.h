@@ -51,7 +51,7 @@ protected:
     void onButtonTriggered() override;
 
 private:
-    void showLights(bool visible);
+    void showDimmed(bool isDimmed);
 
     lattice::TexturePtr _texture, _textureDownState;
     std::string _text;
@@ -59,4 +59,5 @@ private:
     controls::LayoutGroupPtr _row, _contentLabel;
     KXGETextFieldPtr _caption;
     std::shared_ptr<Quantity> _quantity;
+    lattice::DisplayObjectPtr _shade; // null until it is disabled
 };
