@@ -118,7 +118,7 @@ GlyphPicture FontFace::draw(const GlyphLook& look) const {
     FT_Set_Char_Size(_face, 0, static_cast<FT_F26Dot6>(look.size), 72, 72);
     if (FT_Load_Glyph(_face, look.glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) return {};
     FT_Outline& outline = _face->glyph->outline;
-    if (look.bold) FT_Outline_Embolden(&outline, static_cast<FT_Pos>(look.size) / 24);
+    if (look.bold) FT_Outline_Embolden(&outline, static_cast<FT_Pos>(look.size) / 48);
     if (look.italic) {
         constexpr FT_Fixed ONE = 0x10000, SLANT = 0x3333;
         const FT_Matrix slanted{ONE, SLANT, 0, ONE};

@@ -47,7 +47,7 @@ public:
 private:
     void measure(const std::vector<TextRun>& runs, const TextFormat& format);
     void shape(const TextRun& run, std::size_t begin, std::size_t end, std::size_t first, const FontPtr& font,
-               double size);
+               const TextFormat& format);
     void breakLines(const TextFormat& format, std::optional<double> wrapWidth);
     void endLine(std::size_t end, double indent, bool isWrapped);
 

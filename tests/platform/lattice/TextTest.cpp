@@ -55,6 +55,15 @@ TEST_F(TextTest, LettersHaveTheShapeOfThePlayersLanguage) {
     EXPECT_EQ(fontOf("ja-JP", U'这'), chinese) << "Japanese has no such letter";
 }
 
+TEST_F(TextTest, LettersThatABoldFontLacksAreBoldToo) {
+    const auto isBold = [](const char* font, char32_t letter) {
+        return TextLayout({{.text = {letter}}}, {font, 20, 0xFFFFFF}, {}).letters().at(0).bold;
+    };
+    EXPECT_TRUE(isBold("DosisSemibold", U'赢'));
+    EXPECT_FALSE(isBold("DosisSemibold", U'a'));
+    EXPECT_FALSE(isBold("ExoMedium", U'赢'));
+}
+
 TEST_F(TextTest, MarksAreReadAndLinksFound) {
     const auto text = make<RichText>(
         600, 100, "A&amp;B <font color='#FF0000'><a href=\"terms\">t&eacute;rms</a></font>x<br/>&#233;<u>",
