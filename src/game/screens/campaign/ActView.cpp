@@ -44,6 +44,15 @@ std::string ratio(int part, std::size_t whole) {
     return toText(part) + "/" + toText(static_cast<double>(whole));
 }
 
+/// All names are as large as the longest one can be.
+void alignNames(const ChapterMap& map) {
+    double scale = 1;
+    for (const auto& cell : map.cells())
+        scale = std::min(scale, ChapterItemLayoutGroup::largestNameScale(*cell));
+    for (const auto& cell : map.cells())
+        cell->nameScale = scale;
+}
+
 }
 
 void ActView::init() {
@@ -139,6 +148,7 @@ void ActView::updateUI() {
     _rewardsCounter->setText(ratio(progress ? progress->getRewardsEarned() : 0, act->getTotalRewards()));
     const auto rows = std::make_shared<controls::ListCollection>();
     const ChapterMap map(*act, progress);
+    alignNames(map);
     for (const auto& row : map.rows())
         rows->add(row);
     _list->setCollection(rows);

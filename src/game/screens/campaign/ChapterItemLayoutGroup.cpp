@@ -5,7 +5,6 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
-#include "game/gui/util/fit.h"
 #include "game/gui/util/inTwoLines.h"
 #include "platform/lattice/Tap.h"
 #include "platform/tween/Tweening.h"
@@ -50,6 +49,30 @@ constexpr const char* ICONS[] = {"icon_gamecharacter", "icon_gameships", "icon_g
 
 lattice::ImagePtr image(std::string_view texture) {
     return make<lattice::Image>(VXAssetsManager::getTextureFromGui(texture));
+}
+
+KXGETextFieldPtr createName() {
+    constexpr double LEADING = -9;
+    const auto name = KXGETextManager::getTextfield("exo_medium_23_white", "left", "center", LEADING);
+    name->setAutoSize("bothDirections");
+    return name;
+}
+
+/// In one line or in two, whichever is larger, but no larger than the cell asks for.
+double fitName(const KXGETextFieldPtr& field, const Map::Cell& cell) {
+    constexpr double TEXT_HEIGHT = 42;
+    const double edge =
+        Constants::STAGE_WIDTH_DEFAULT - MARGIN - LEFT_X - COLUMN_WIDTH * cell.column - TEXT_X;
+    const auto write = [&](const std::string& text) {
+        field->setScale(1);
+        field->setText(text);
+        field->setScale(std::min(
+            {cell.nameScale, std::min(TEXT_WIDTH, edge) / field->width(), TEXT_HEIGHT / field->height()}));
+        return field->scaleX();
+    };
+    const std::string& name = cell.chapter->name;
+    const double inTwo = write(inTwoLines(name)), inOne = write(name);
+    return inTwo > inOne ? write(inTwoLines(name)) : inOne;
 }
 
 }
@@ -102,14 +125,12 @@ void ChapterItemLayoutGroup::drawArrows() {
 }
 
 void ChapterItemLayoutGroup::drawPlate() {
-    constexpr double LEADING = -7;
     const auto plate = image("shadow");
     plate->setPosition(MIDDLE, MIDDLE - plate->height() / 2);
     addChild(plate);
     _icon = make<lattice::Image>(nullptr);
     addChild(_icon);
-    _name = KXGETextManager::getTextfield("exo_medium_23_white", "left", "center", LEADING);
-    _name->setAutoSize("bothDirections");
+    _name = createName();
     addChild(_name);
     for (int i = 0; i < MAX_PROGRESS_REWARDS; ++i) {
         const auto reward = make<lattice::Image>(nullptr);
@@ -168,16 +189,13 @@ void ChapterItemLayoutGroup::show(Map::CellPtr cell) {
     showName(chapter);
 }
 
+double ChapterItemLayoutGroup::largestNameScale(const Map::Cell& cell) {
+    return fitName(createName(), cell);
+}
+
 /// With its rewards below it.
 void ChapterItemLayoutGroup::showName(const ChapterTemplate& chapter) {
-    constexpr double TEXT_HEIGHT = 42, MUCH = 1.1; // wider than its room: two lines are larger then
-    const double edge = Constants::STAGE_WIDTH_DEFAULT - MARGIN - x() - TEXT_X; // of the right column
-    const double room = std::min(TEXT_WIDTH, edge);
-    _name->setScale(1);
-    _name->setText(chapter.name);
-    if (_name->width() > room * MUCH) _name->setText(inTwoLines(chapter.name));
-    fitWidth(_name, room);
-    _name->setScale(std::min(_name->scaleX(), TEXT_HEIGHT / (_name->height() / _name->scaleY())));
+    fitName(_name, *_cell);
     const double height = _name->height() + (chapter.numRewards() > 0 ? REWARD_SIZE : 0);
     _name->setPosition(TEXT_X, MIDDLE - height / 2);
     for (int i = 0; i < MAX_PROGRESS_REWARDS; ++i) {

@@ -15,6 +15,9 @@ public:
 
     explicit ChapterItemLayoutGroup(int position) : _position(position) {}
 
+    /// At which the cell's name fits into its place.
+    static double largestNameScale(const ChapterMap::Cell& cell);
+
     /// Null hides everything.
     void show(ChapterMap::CellPtr cell);
     /// Links and arrows, to lie below all chapters of the row.

@@ -47,6 +47,7 @@ public:
         int row = 0, column = 0; // rows without chapters don't count
         State state = State::LOCKED;
         int rewardsEarned = 0;
+        double nameScale = 1; // at most
         std::vector<Link> links;
         std::vector<Arrow> arrows;
     };
@@ -60,6 +61,7 @@ public:
     ChapterMap(const KXGEActTemplate& act, KXGEActProgressVOPtr progress);
 
     const std::vector<RowPtr>& rows() const { return _rows; }
+    const std::vector<CellPtr>& cells() const { return _cells; }
 
 private:
     void placeChapters(const KXGEActTemplate& act);
