@@ -16,7 +16,7 @@ constexpr double HURRY_SECONDS = 0.1; // for each line when all come at once
 DialogsScrollableZone::DialogsScrollableZone(int positions, int positionHeight, double roomBelow)
     : ScrollContainer(controls::VerticalLayout{
           .paddingBottom = roomBelow, .horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER}),
-      _positions(positions), _positionHeight(positionHeight), _roomBelow(roomBelow) {}
+      _positions(positions), _positionHeight(positionHeight) {}
 
 void DialogsScrollableZone::init() {
     ScrollContainer::init();
@@ -46,8 +46,7 @@ void DialogsScrollableZone::addDialog(const std::shared_ptr<BaseDialogueComponen
 }
 
 double DialogsScrollableZone::scrollPositionOf(int line) const {
-    const int rowsAbove = line + 1 - _positions;
-    return rowsAbove < 0 ? 0 : rowsAbove * _positionHeight + _roomBelow;
+    return std::max(line + 1 - _positions, 0) * _positionHeight;
 }
 
 void DialogsScrollableZone::next(Callback<> onComplete) {

@@ -7,7 +7,7 @@
 /// scrolls when it runs out of places, and is dim until its first line.
 class DialogsScrollableZone : public controls::ScrollContainer {
 public:
-    /// The last line leaves some room at the zone's lower end for what lies there.
+    /// Below the places there may be room at the zone's lower end for what lies there.
     DialogsScrollableZone(int positions, int positionHeight, double roomBelow = 0);
 
     /// Set the zone's size first.
@@ -29,7 +29,6 @@ private:
     bool hasNextLine() const { return _lastShown + 1 < int(_dialogs.size()); }
 
     int _positions, _positionHeight;
-    double _roomBelow;
     std::vector<std::shared_ptr<BaseDialogueComponent>> _dialogs;
     int _lastShown = -1;
     bool _isLit = false;

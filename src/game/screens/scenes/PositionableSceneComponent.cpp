@@ -10,6 +10,28 @@
 
 #include <numeric>
 
+namespace {
+
+/// For the lines of a zone.
+struct Places {
+    int count;
+    double height, roomBelow = 0;
+};
+
+/// Where the last line would lie under the screen's buttons, all stand closer; where boxes would have to
+/// shrink for that, there is one place less.
+Places aboveButtons(const Places& places) {
+    constexpr double BOX_HEIGHT = 218, BUTTONS_HEIGHT = 95;
+    const auto& [count, height, _] = places;
+    const double covered = BUTTONS_HEIGHT - (height - BOX_HEIGHT) / 2;
+    if (covered <= 0) return places;
+    const double room = covered * 2 * count / (2 * count - 1), closer = height - room / count;
+    if (closer < BOX_HEIGHT && count > 1) return {count - 1, height, height};
+    return {count, closer, room};
+}
+
+}
+
 void PositionableSceneComponent::init() {
     LayoutGroup::init();
     const Point stage = LatticeUtils::stageSize().value_or(Point());
@@ -34,16 +56,13 @@ lattice::TexturePtr PositionableSceneComponent::pictureOfZone(int order) const {
 }
 
 void PositionableSceneComponent::drawZones() {
-    constexpr double BOX_HEIGHT = 190, MENU_HEIGHT = 95; // of the screen's buttons
     const int total = std::accumulate(_positions.begin(), _positions.end(), 0);
     double y = 0;
     for (std::size_t i = 0; i < _positions.size(); ++i) {
         const double zoneHeight = height() * _positions[i] / total;
-        const double lineHeight = zoneHeight / _positions[i];
-        const double covered = MENU_HEIGHT - std::max(lineHeight - BOX_HEIGHT, 0.0) / 2;
-        double room = i + 1 == _positions.size() && covered > 1 ? covered : 0;
-        if (room > 0 && _positions[i] > 1) room = int(lineHeight); // so that no older box stops half outside
-        const auto zone = make<DialogsScrollableZone>(_positions[i], int(lineHeight), room);
+        Places places{_positions[i], zoneHeight / _positions[i]};
+        if (i + 1 == _positions.size()) places = aboveButtons(places);
+        const auto zone = make<DialogsScrollableZone>(places.count, int(places.height), places.roomBelow);
         zone->setSize(width(), zoneHeight);
         zone->setY(y);
         if (const auto picture = pictureOfZone(int(i))) zone->setBackground(make<lattice::Image>(picture));
