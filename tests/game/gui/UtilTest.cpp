@@ -2,8 +2,10 @@
 #include "game/gui/util/CoordinateScaler.h"
 #include "game/gui/util/UtilsVX.h"
 #include "game/gui/util/abbrNumber.h"
+#include "game/gui/util/fit.h"
 #include "game/rules/CacheManager.h"
 #include "platform/core/ClassRecord.h"
+#include "platform/lattice/Quad.h"
 #include "platform/runtime/Clock.h"
 #include "tests/platform/lattice/LayerTest.h"
 
@@ -63,6 +65,18 @@ TEST(UtilsVX, SearchesFromEitherEnd) {
     EXPECT_EQ(UtilsVX::getItemFromArray(numbers, isEven), 2);
     EXPECT_EQ(UtilsVX::getItemFromArray(numbers, isEven, -1), 4);
     EXPECT_EQ(UtilsVX::getItemFromArray(std::vector<int>(), isEven), 0);
+}
+
+TEST(Cover, KeepsThePicturesShapeAndLeavesNothingBare) {
+    const auto picture = make<lattice::Quad>(640, 661);
+    for (const Point area : {Point{640, 485}, Point{640, 1125}, Point{900, 300}}) {
+        cover(picture, area);
+        EXPECT_DOUBLE_EQ(picture->scaleX(), picture->scaleY());
+        EXPECT_DOUBLE_EQ(picture->x() + picture->width() / 2, area.x / 2);
+        EXPECT_DOUBLE_EQ(picture->y() + picture->height() / 2, area.y / 2);
+        EXPECT_GE(picture->width(), area.x);
+        EXPECT_GE(picture->height(), area.y);
+    }
 }
 
 TEST(CoordinateScaler, FitsPlacesToTheStage) {
