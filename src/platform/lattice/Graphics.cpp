@@ -153,6 +153,9 @@ Graphics::Graphics() {
         glSamplerParameteri(_samplers[i], GL_TEXTURE_MIN_FILTER, mipmaps ? shrinking : filter);
     }
 
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    _isSoftware = name && std::string_view(name).starts_with("llvmpipe");
+
     constexpr std::uint32_t WHITE = 0xFFFFFFFF;
     glGenTextures(1, &_white);
     glBindTexture(GL_TEXTURE_2D, _white);

@@ -57,6 +57,8 @@ public:
         return _samplers[smoothing + 2 * repeats + 4 * mipmaps];
     }
     std::uint32_t whiteTexture() const { return _white; }
+    /// Without a graphics card.
+    bool isSoftware() const { return _isSoftware; }
     /// Whether no pixel of a texture lets anything through.
     void setOpaque(std::uint32_t texture, bool isOpaque);
     bool isOpaque(std::uint32_t texture) const { return _opaque.contains(texture); }
@@ -79,6 +81,7 @@ private:
     std::array<std::uint32_t, 8> _samplers{};
     std::uint32_t _white = 0, _array = 0, _indices = 0, _mark = 0;
     std::set<std::uint32_t> _opaque;
+    bool _isSoftware;
     std::unique_ptr<GlyphSheet> _glyphs;
     std::unique_ptr<Renderer> _renderer;
     std::size_t _indexedQuads = 0;

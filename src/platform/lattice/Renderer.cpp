@@ -41,6 +41,30 @@ unsigned programBits(const DrawKey& key) {
     return (key.mask ? MASKED : 0U) | (key.colors ? FILTERED : 0U) | (key.displacement ? DISPLACED : 0U);
 }
 
+/// The software renderer is three times as fast where it finds nothing but upright rectangles. So these are
+/// drawn by themselves where they fill much: gives the commands that wait for those before them.
+std::vector<std::size_t> findPauses(const DrawList& list, int leastArea) {
+    std::vector<std::size_t> pauses;
+    std::size_t first = 0; // of the upright ones
+    int area = 0;
+    const auto end = [&](std::size_t next) {
+        if (area >= leastArea) pauses.insert(pauses.end(), {first, next});
+        first = next + 1;
+        area = 0;
+    };
+    for (std::size_t i = 0; i < list.commands().size(); ++i) {
+        const DrawList::Command& command = list.commands()[i];
+        bool isUpright = programBits(command.key) == PLAIN;
+        for (std::uint32_t quad = command.begin; isUpright && quad < command.end; ++quad) {
+            isUpright = isPlain(list.quads()[quad]);
+            area += pixelsOf(list.quads()[quad]).intersected(command.key.clip).area();
+        }
+        if (!isUpright) end(i);
+    }
+    end(list.commands().size());
+    return pauses;
+}
+
 }
 
 Renderer::~Renderer() {
@@ -125,8 +149,17 @@ void Renderer::execute(const DrawList& list, std::uint32_t buffer, const Surface
 
     Graphics& graphics = Graphics::get();
     graphics.bind(buffer);
+    const std::vector<std::size_t> pauses = graphics.isSoftware()
+                                                ? findPauses(list, surface.width * surface.height / 10)
+                                                : std::vector<std::size_t>();
+    auto pause = pauses.begin();
     const DrawKey* last = nullptr;
-    for (const DrawList::Command& command : list.commands()) {
+    for (std::size_t i = 0; i < list.commands().size(); ++i) {
+        const DrawList::Command& command = list.commands()[i];
+        if (pause != pauses.end() && *pause == i) {
+            glFlush();
+            ++pause;
+        }
         use(command.key, last, surface);
         last = &command.key;
         graphics.drawQuads(command.begin, command.end - command.begin);

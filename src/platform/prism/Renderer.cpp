@@ -166,6 +166,47 @@ void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
     glBindVertexArray(0);
 }
 
+Renderer::Look::Look(const DrawOrder& order) : corners(order.corners()), indices(order.indices()) {
+    for (const DrawOrder::Item& item : order.items())
+        items.push_back({item.material->steps(), item.material->transparent, item.material->doubleSided});
+}
+
+bool Renderer::Look::operator==(const Look& other) const {
+    const auto isSameCorner = [](const DrawOrder::Corner& a, const DrawOrder::Corner& b) {
+        return a.place == b.place && a.texturePoint == b.texturePoint && a.tone == b.tone;
+    };
+    const auto isSameStep = [](const MaterialLayer::Values& a, const MaterialLayer::Values& b) {
+        return a.code == b.code && a.numbers == b.numbers && a.part == b.part && a.texture == b.texture;
+    };
+    const auto isSameItem = [&](const Item& a, const Item& b) {
+        return a.transparent == b.transparent && a.doubleSided == b.doubleSided &&
+               a.steps.has_value() == b.steps.has_value() &&
+               (!a.steps || std::ranges::equal(*a.steps, *b.steps, isSameStep));
+    };
+    return std::ranges::equal(corners, other.corners, isSameCorner) && indices == other.indices &&
+           std::ranges::equal(items, other.items, isSameItem);
+}
+
+void Renderer::show(const DrawOrder& order, const Rectangle& area, int windowWidth, int windowHeight) {
+    constexpr int SETTLED = 3; // frames
+    Look look(order);
+    _stillFrames = _last && *_last == look ? _stillFrames + 1 : 0;
+    _last = std::move(look);
+    // What brightens the ground needs to know it.
+    const bool brightens = std::ranges::any_of(order.items(), &DrawOrder::Item::additive);
+    if (_stillFrames < SETTLED || brightens) return draw(order, area);
+
+    const int width = int(area.width), height = int(area.height);
+    if (_stillFrames == SETTLED) {
+        const auto picture = make<lattice::RenderTexture>(width, height);
+        picture->drawWith([&] { draw(order, {0, 0, double(width), double(height)}); });
+        _still = make<lattice::Image>(picture);
+        _still->setPosition(int(area.x), windowHeight - int(area.y) - height);
+    }
+    const int left = int(_still->x()), top = int(_still->y());
+    _stillRenderer.draw(*_still, {}, {left, top, left + width, top + height}, windowWidth, windowHeight);
+}
+
 const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {
     const std::string code = codeOf(steps);
     const auto found = _programs.find(code);

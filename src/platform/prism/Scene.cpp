@@ -10,6 +10,15 @@ namespace prism {
 
 using runtime::Application;
 
+namespace {
+
+/// The picture's height tells where OpenGL has its lowest row; the scene's viewport begins at its x and y.
+Rectangle placeOn(const Rectangle& picture, const Rectangle& area) {
+    return {picture.x + area.x, picture.height - picture.y - area.y - area.height, area.width, area.height};
+}
+
+}
+
 Scene::Scene(std::shared_ptr<GraphicsContext> context) : Node("scene"), _context(std::move(context)) {}
 
 Scene::~Scene() = default;
@@ -69,19 +78,20 @@ void Scene::advance(double seconds) {
 }
 
 void Scene::draw() {
-    if (!lattice::Graphics::isWatched()) return;
+    const std::optional<View> seen = view();
+    if (!lattice::Graphics::isWatched() || !seen || !renderer()) return;
     const auto& stage = Application::current().stage();
-    drawInto({viewport.x, viewport.y, viewport.width, double(stage->fullScreenHeight())});
+    const int width = stage->fullScreenWidth(), height = stage->fullScreenHeight();
+    _order.collect(*this, *seen);
+    const Rectangle window{viewport.x, viewport.y, viewport.width, double(height)};
+    renderer()->show(_order, placeOn(window, cameraArea()), width, height);
 }
 
-/// The picture's height tells where OpenGL has its lowest row; the scene's viewport begins at its x and y.
 void Scene::drawInto(const Rectangle& picture) {
     const std::optional<View> seen = view();
     if (!seen || !renderer()) return;
-    const Rectangle area = cameraArea();
     _order.collect(*this, *seen);
-    renderer()->draw(_order, {picture.x + area.x, picture.height - picture.y - area.y - area.height,
-                              area.width, area.height});
+    renderer()->draw(_order, placeOn(picture, cameraArea()));
 }
 
 std::shared_ptr<lattice::RenderTexture> Scene::snapshot() {
