@@ -16,7 +16,7 @@ class KXGEPurchaseService;
 /// The rules of everything that changes the player's save game. They all take one course, which run() leads:
 /// checks on the device, a request to the back end, the change, the save, the statistics, the answer. What
 /// the back end refuses has changed nothing; a save that fails afterwards is reported too, and the change
-/// stays.
+/// stays, unless another device has saved since.
 ///
 /// Every save replaces the save game with all its units. So a rule finds what it changes by its id, again
 /// after each request.

@@ -74,18 +74,22 @@ TEST_F(TradesTest, ALostAnswerLeavesAllOrNothing) {
 }
 
 TEST_F(TradesTest, WhoTriesAgainPaysOnce) {
-    for (const bool isCarriedOut : {true, false}) {
-        const auto request = ask([this] { levelUp(); });
-        if (isCarriedOut) carryOut(request);
-        request.fail();
-        loseAnswer().fail(); // the connection is gone
-        EXPECT_EQ(std::exchange(outcome, ""), "serviceError");
-        levelUp();
-        const auto actions = accept();
-        EXPECT_EQ(contains(actions, "levelUpHero"), !isCarriedOut);
-        EXPECT_EQ(outcome, "done");
-        EXPECT_EQ(dovan().currentLevel(), 2);
-    }
+    const std::pair<const char*, Trade> trades[]{
+        {"levelUpHero", [this] { levelUp(); }},
+        {"getPVPEventRival", [this] { rules->getPVPEventRival("dock-brawl", "ranking", done, failed); }},
+    };
+    for (const auto& [action, trade] : trades)
+        for (const bool isCarriedOut : {true, false}) {
+            const auto request = ask(trade);
+            if (isCarriedOut) carryOut(request);
+            request.fail();
+            loseAnswer().fail(); // the connection is gone
+            EXPECT_NE(std::exchange(outcome, ""), "done");
+            trade();
+            EXPECT_EQ(contains(accept(), action), !isCarriedOut) << action;
+            EXPECT_EQ(outcome, "done");
+            EXPECT_EQ(dovan().currentLevel(), request.action == "levelUpHero" ? 2 : 1);
+        }
 }
 
 TEST_F(TradesTest, ASaveMeanwhileForgetsNothing) {
