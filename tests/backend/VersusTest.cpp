@@ -20,10 +20,37 @@ protected:
     Json progress(Player& player) const {
         return player.document()["events"][thisWeeks("ranking-vey-dock-brawl")];
     }
+
+    // With fewer made-up players.
+    struct SmallWorld {
+        SmallWorld(VersusTest& test, std::size_t players)
+            : settings(withPlayers(test, players)), world{settings, test.database, test.catalogue,
+                                                          [&test] { return test.now; }} {}
+
+        Player newPlayer() {
+            return Player([this](const auto&... fields) { return api.answer(fields...); });
+        }
+
+        backend::Settings settings;
+        backend::World world;
+        backend::Api api{world};
+
+    private:
+        static std::filesystem::path withPlayers(VersusTest& test, std::size_t number) {
+            Json values = backend::readJsonFile(SOURCE / "backend" / "vesparon-backend.json");
+            Json& players = values["players"];
+            players.erase(players.begin() + std::ptrdiff_t(number), players.end());
+            const auto file = test.folder.path / "settings.json";
+            std::ofstream(file) << values;
+            return file;
+        }
+    };
 };
 
 TEST_F(VersusTest, TheFirstRivalIsFreeAndEachOtherOneCosts) {
-    Player player = startedPlayer();
+    SmallWorld village(*this, 2);
+    Player player = village.newPlayer();
+    player.start();
     std::string last;
     for (int i = 0; i <= 10; ++i) {
         const Json game = player.get("game/getPVPEventRival", rivalRequest());
@@ -69,12 +96,8 @@ TEST_F(VersusTest, RivalsAreAboutAsStrongAsThePlayer) {
 }
 
 TEST_F(VersusTest, ARivalsShipBringsNoMoreWeaponsThanItHasRoomFor) {
-    std::ofstream(folder.path / "settings.json")
-        << R"({"signingKey": "localdevelkeys"})"; // nobody else plays
-    backend::Settings alone(folder.path / "settings.json");
-    backend::World emptyWorld{alone, database, catalogue, [this] { return now; }};
-    backend::Api emptyApi{emptyWorld};
-    Player rival([&](const auto&... fields) { return emptyApi.answer(fields...); }), player = rival;
+    SmallWorld village(*this, 0);
+    Player rival = village.newPlayer(), player = rival;
     rival.start();
     Json ship = {{"templateId", "solvanteer-1"}};
     for (int i = 0; i < 1000; ++i)

@@ -12,6 +12,8 @@ using testing::SizeIs;
 
 /// Who plays the story of one side from the first start to its end.
 struct StoryTest : WalkTest, testing::WithParamInterface<const char*> {
+    const bool isVey = GetParam() == GlobalConstants::CAMPAING_TYPE_VEY;
+
     /// On the map that the player sees.
     static std::vector<std::string> litMissions() {
         const auto act = make<ActModel>();
@@ -26,9 +28,13 @@ struct StoryTest : WalkTest, testing::WithParamInterface<const char*> {
     /// Through the scene after a victory, out of a lost battle, and past questions. One for the next act is
     /// answered with yes.
     void returnToTheMap() {
+        constexpr int MOST_SCREENS = 30;
+        int screens = 0;
         for (std::string place = seen(); place != ScreensIds::ACT; place = seen())
-            if (place == ScreensIds::SCENES)
-                touch({"SceneView"});
+            if (++screens > MOST_SCREENS)
+                FAIL() << "nothing leads on from " << place;
+            else if (place == ScreensIds::SCENES)
+                touch({isVey ? "SceneView#2" : "SceneView"}); // to the next scene, or past all of them
             else if (place.starts_with("lose"))
                 touch({"Leave"});
             else if (place.starts_with(ScreensIds::ACT))
@@ -42,7 +48,6 @@ INSTANTIATE_TEST_SUITE_P(OfEachSide, StoryTest, testing::Values("vey", "zor"));
 
 TEST_P(StoryTest, EachMissionLeadsToTheNextAndTheLastToTheOtherStory) {
     start();
-    const bool isVey = GetParam() == GlobalConstants::CAMPAING_TYPE_VEY;
     touch({"Play as a guest", isVey ? "LayoutGroup" : "LayoutGroup#2", "SceneView"});
     touch({"Collect"});
     if (isVey) touch({"SceneView"});
@@ -53,12 +58,12 @@ TEST_P(StoryTest, EachMissionLeadsToTheNextAndTheLastToTheOtherStory) {
 
     returnToTheMap();
     for (auto missions = litMissions(); !missions.empty(); missions = litMissions()) {
+        ASSERT_FALSE(HasFailure());
         ASSERT_THAT(missions, SizeIs(1)) << "which one is next?";
         trainCrew();
         touch({missions.front(), "Continue", "Engage", "SceneView"});
         touchUnless("Retry", "Collect");
         returnToTheMap();
-        ASSERT_FALSE(HasFailure());
     }
     for (const auto& act : templates().getCampaignById(GetParam())->acts)
         EXPECT_TRUE(saveGame().getCampaignProgressById(GetParam())->getIsCompletedAct(act->id)) << act->name;

@@ -1,5 +1,7 @@
 #include "tests/development/WalkTest.h"
 
+#include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/TutorialKeys.h"
 #include "platform/runtime/Store.h"
 
 #include <gmock/gmock.h>
@@ -7,9 +9,17 @@
 TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     start();
     watchLeaving();
+    std::set<std::string> lessons;
+    const auto stats = getModel<StatsManager>();
+    stats->addEventListener(KXGEStatsEvent::START_TUTORIAL, stats.get(),
+                            [&](Event& event) { lessons.insert(event.data["tutorial"].text()); });
     touch({"Play as a guest", "LayoutGroup", "SceneView"});
     touch({"Collect", "SceneView", "StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
     touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
+    ASSERT_EQ(seen(), ScreensIds::SCENES);
+    for (const char* lesson : TutorialKeys::keysOfGruop(TutorialKeys::GROUP_01_FIRST_MISSION))
+        EXPECT_TRUE(lessons.contains(lesson)) << lesson << " hasn't been told";
+    EXPECT_TRUE(globalModel().selectedBattle().rivals.front()->isAlive());
     touch({"SceneView", "Collect", "Collect"});
     trainCrew();
     touch({"The Bridge Seller", "Continue", "Engage", "SceneView", "Collect"});

@@ -20,7 +20,12 @@ struct BackEnd : ServiceRequest {
         }
         void fail(const std::string& code = ErrorCode::TRANSFER_ERROR) const { answer({.errorCode = code}); }
     };
-    std::vector<Request> requests;
+    /// A test that waits for what nobody has sent ends with an exception, not with the whole program.
+    struct Requests : std::vector<Request> {
+        const Request& front() const { return at(0); }
+        const Request& back() const { return at(size() - 1); }
+    };
+    Requests requests;
 
     BackEnd() : ServiceRequest("", "", "", "") {}
     void load(const std::string& section, const std::string& action, Callback<Response> handler,

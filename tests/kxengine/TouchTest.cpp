@@ -103,6 +103,12 @@ TEST_F(KXEngineTouchTest, TapsAndSwipesPickAndSwapGems) {
          },
          {GEM_SELECTED, GEM_SELECTED},
          {{1, 0}}},
+        {"a gem that a choice had switched off",
+         [&] {
+             board->disableGemsExceptType({"a"}), board->enableAllGems(), tap({1, 1});
+         },
+         {GEM_SELECTED},
+         {{1, 1}}},
         {"a pick that a power has dropped",
          [&] {
              tap({1, 1}), board->enableAllGems(), tap({1, 0});

@@ -49,6 +49,14 @@ TEST_F(HeaderTest, AmountsRunToTheirNewValue) {
     EXPECT_EQ(label->text(), "7");
 }
 
+TEST_F(HeaderTest, EachSaveBringsWhatThePlayerHas) {
+    saveGame().basicCoins = 50;
+    saveGame().premiumCoins = 7;
+    getModel<SavegameModel>()->dispatchEvent(KXGESavegameEvent::SAVEGAME_UPDATED);
+    runAll(2);
+    EXPECT_THAT(shownTexts(header), testing::ElementsAre("50", "7"));
+}
+
 TEST_F(HeaderTest, TheShortcutsOpenOnceAndLeadOn) {
     int opened = 0;
     header->addEventListener(Header::EVENT_MENU_SHORTCUT_OPENED, header.get(), [&] { ++opened; });

@@ -199,6 +199,7 @@ TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {
 }
 
 TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {
+    savegames->saveGame()->items["item_heal_hero"]->numElems = 1; // just enough
     screen->ids = {"dovan-1", "grathok-1"};
     screen->updateController();
     ask(GlobalConstants::EVENT_RECOVER_HEALTH);

@@ -13,6 +13,7 @@ template <class Kind>
 struct View : BattleOfComputers<Kind>::View {
     std::vector<std::string> seen;
     KXGEHeroVOPtr explained; // with the gem that was picked
+    int damageShown = 0;     // of powers
 
     void updateUI() override { seen.push_back("health"); }
     void enableInteraction() override { seen.push_back("move"); }
@@ -23,6 +24,10 @@ struct View : BattleOfComputers<Kind>::View {
         return isShown;
     }
     void showPopupGemSelected(const KXGEGemPtr&, const KXGEHeroVOPtr& hero) override { explained = hero; }
+    void showDamageEffect(const KXGEHeroVOPtr&, int points, Callback<> onComplete) override {
+        damageShown -= points;
+        onComplete();
+    }
 };
 
 template <class Kind>
@@ -48,6 +53,17 @@ struct SeenBattle {
     void tell(const char* event, Value data = {}) const {
         view().kxEngine()->dispatchEvent(event, true, std::move(data));
     }
+    void launch(const char* power, int level) const {
+        const auto& rules = controller->model();
+        rules->applyPowerEffect(rules->game()->userHeroes[0]->id,
+                                make<KXGEPowerVO>(templates().getPowerTeamplateByID(power), level),
+                                KXPlayer::USER, view().kxEngine());
+    }
+    void beginTurn() const {
+        view().kxEngine()->setEnabled(false);
+        view().kxEngine()->skipTurn();
+    }
+    KXGEHeroVO& rival() const { return *controller->model()->game()->rivalHeroes[0]; }
 };
 
 }
@@ -64,11 +80,34 @@ TEST(GameControllerTest, AGemThatChargesAShipsPowerIsExplainedWithTheShip) {
 }
 
 TEST(GameControllerTest, AnExtraMoveShowsWhatLifeTokensHaveDoneFirst) {
-    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
     battle.view().seen.clear();
     battle.tell(KXEventTypes::GEM_SPECIAL_PRODUCED, KXGEGem::META_TYPE_SPECIAL);
     battle.tell(KXEventTypes::TURN_FINISHED);
     EXPECT_THAT(battle.view().seen, testing::ElementsAre("health", "life tokens", "health", "move"));
+    battle.tell(KXEventTypes::TURN_FINISHED);
+    battle.battle.step(1);
+    EXPECT_EQ(battle.view().kxEngine()->turn(), KXPlayer::RIVAL) << "there is one for each special gem";
+}
+
+TEST(GameControllerTest, ThePointsThatAPowerTakesAreSeen) {
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    battle.launch("power-red-character", 3); // takes them in three steps
+    EXPECT_GT(battle.view().damageShown, 0);
+    EXPECT_EQ(battle.rival().currentHP(), battle.rival().maxHP() - battle.view().damageShown);
+}
+
+TEST(GameControllerTest, ACounterThatRunsOutDoesWhatItsPowerPromised) {
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    battle.launch("power-purple-character", 1);
+    for (const KXGemPtr& gem : battle.view().kxEngine()->gems())
+        if (const auto counter = static_cast<KXGEGem&>(*gem).modifier()) counter->value = 1;
+    const auto isPoisoned = [&] {
+        return battle.rival().behaviorsCollection.hasActiveBehavior(KXGEHeroBehavior::POISONED);
+    };
+    EXPECT_FALSE(isPoisoned());
+    battle.beginTurn();
+    EXPECT_TRUE(isPoisoned());
 }
 
 /// The player's match of a colour has hurt nobody, so the attack token's value is left over.
@@ -118,17 +157,13 @@ TEST(GameControllerTest, ATokenIsExplainedOnceThePlayerCanMoveUntilTheNextSwap) 
     KXGEModelContainer::instance().setModel(TutorialManager::KEY, guide);
     KXGEEngine& board = *battle.view().kxEngine();
     board.gemAt({3, 3})->setModifier(make<KXGEAttackModifier>());
-    const auto beginTurn = [&board] {
-        board.setEnabled(false);
-        board.skipTurn();
-    };
 
     const KXGEHeroVOPtr hero = battle.controller->model()->game()->userHeroes[0];
     hero->turnsParalized = 1;
-    beginTurn();
+    battle.beginTurn();
     EXPECT_FALSE(guide->isRunning()) << "in a lost turn";
     hero->turnsParalized = 0;
-    beginTurn();
+    battle.beginTurn();
     EXPECT_TRUE(guide->isRunning());
     EXPECT_THAT(guide->read, testing::IsEmpty());
     battle.tell(KXEventTypes::GEMS_INTERCHANGED);

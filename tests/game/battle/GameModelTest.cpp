@@ -75,6 +75,14 @@ TEST_F(GameModelTest, BehavioursChooseWhoIsHitAndWhoHitsBack) {
     EXPECT_NE(confused[0]->deffendingHeroId, "dovan-1");
 }
 
+TEST_F(GameModelTest, AMatchChargesThePowersOfItsOwnSide) {
+    match(4);
+    KXGlobalModel::instance().currentTurn = KXPlayer::RIVAL;
+    match(3);
+    EXPECT_EQ(model->game()->userEnergy["red"], 4);
+    EXPECT_EQ(model->game()->rivalEnergy["red"], 3);
+}
+
 /// Harm to the other side counts below 0; defence is used up by the damage that it meets.
 TEST_F(GameModelTest, TokensChangeTheDamageOfATurn) {
     const struct {

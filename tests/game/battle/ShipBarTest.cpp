@@ -1,6 +1,9 @@
 #include "game/battle/starship/ShipBar.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/battle/starship/PowerMeterProgressBar.h"
+#include "game/gui/text/TextFormat.h"
+#include "game/rules/StatsManager.h"
 #include "platform/tween/Tweening.h"
 #include "tests/platform/lattice/LayerTest.h"
 
@@ -36,4 +39,22 @@ TEST_F(ShipBarTest, ARefreshOfTheScreenLeavesTheMovingBarAlone) {
     bar->setValue(100);
     bar->setValueWithoutAnimation(0);
     EXPECT_FALSE(sounds->isPlayed(FALLING)) << "it stands where it has to";
+}
+
+TEST_F(ShipBarTest, APowerIsReadyWithExactlyItsPrice) {
+    TextFormat::registerFormats();
+    KXGEModelContainer::instance().setModel(StatsManager::KEY, make<StatsManager>());
+    const auto level = make<KXGEPowerEffectsLevelTemplate>();
+    level->cost = 10;
+    const auto power = make<KXGEPowerTemplate>();
+    power->powerEffectsByLevel[1] = level;
+    const auto pictures = make<lattice::AssetManager>();
+    for (const char* name : {"power_empty_", "power_", "icon_", "circle_number_power"})
+        pictures->addTexture(name, lattice::Texture::fromColor(40, 40, 0xFFFFFF));
+    const auto meter = add(make<PowerMeterProgressBar>(pictures, make<ShipVO>(make<ShipTemplate>()),
+                                                       make<KXGEPowerVO>(power, 1)));
+    meter->setEnergy(9);
+    EXPECT_FALSE(meter->highlighted());
+    meter->setEnergy(10);
+    EXPECT_TRUE(meter->highlighted());
 }

@@ -17,7 +17,9 @@ struct StarshipGameModelTest : testing::Test {
     StarshipGameModelTest() {
         const auto enemy = Battle::ship("talonwing-1");
         enemy->id += "-rival";
-        battle.start({Battle::ship("solvanteer-1")}, {enemy});
+        const auto ship = std::static_pointer_cast<ShipVO>(Battle::ship("solvanteer-1"));
+        ship->setCurrentShield(0); // what the battle before has left
+        battle.start({ship}, {enemy});
         model = battle.controller->model();
         own = model->getShip(KXPlayer::USER);
         rival = model->getShip(KXPlayer::RIVAL);
@@ -41,6 +43,11 @@ struct StarshipGameModelTest : testing::Test {
     }
 };
 
+}
+
+TEST_F(StarshipGameModelTest, EachBattleBeginsWithAWholeShield) {
+    EXPECT_GT(own->currentShield(), 0);
+    EXPECT_EQ(own->currentShield(), own->maxShield());
 }
 
 TEST_F(StarshipGameModelTest, ShotsMeetTheShieldFirstAndGemsOfOneKindAreSeenTogether) {

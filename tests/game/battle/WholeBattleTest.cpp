@@ -18,7 +18,10 @@ TYPED_TEST(WholeBattleTest, ComputersPlayUntilOneSideHasWon) {
         battle.start(battle.drawTeam(), battle.drawTeam("-rival"));
         ASSERT_TRUE(battle.playToTheEnd(randomInteger(0, 4))) << "battle " << number << " hangs";
         EXPECT_GT(battle.controller->model()->record->turnUserCounter, 0);
-        if constexpr (!std::is_same_v<TypeParam, DiplomacyGameController>) {
+        if constexpr (std::is_same_v<TypeParam, DiplomacyGameController>) {
+            const auto& talks = *battle.controller->model();
+            EXPECT_EQ(talks.numTurns, talks.totalTurns - talks.record->turnUserCounter);
+        } else {
             const bool isUserAlive = std::ranges::any_of(battle.game().userHeroes, &KXGEHeroVO::isAlive);
             const bool isRivalAlive = std::ranges::any_of(battle.game().rivalHeroes, &KXGEHeroVO::isAlive);
             EXPECT_FALSE(isUserAlive && isRivalAlive);

@@ -1,9 +1,14 @@
 #include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/KXGENotificationManager.h"
 #include "engine/registry/KXGEModelContainer.h"
+#include "engine/utils/KXGELocalSettings.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/popups/PopupInfo.h"
+#include "game/gui/popups/account/SettingSelectables.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/rules/GameManager.h"
+#include "game/rules/StatsManager.h"
+#include "tests/game/gui/shown.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 using testing::ElementsAre;
@@ -112,4 +117,20 @@ TEST_F(PopupsTest, WhatNeedsTheInternetWaitsForIt) {
     wait();
     EXPECT_THAT(told, ElementsAre("online"));
     EXPECT_EQ(popups.currentPopup(), nullptr);
+}
+
+TEST_F(PopupsTest, ASwitchOfTheSettingsActsAtOnce) {
+    const auto notifications = make<KXGENotificationManager>();
+    auto& models = KXGEModelContainer::instance();
+    models.setModel(KXGENotificationManager::KEY, notifications);
+    models.setModel(StatsManager::KEY, make<StatsManager>());
+    KXGELocalSettings::instance().setNotificationsEnabled(true);
+    std::vector<controls::ButtonPtr> switches;
+    forEachShown(make<SettingSelectables>(), [&](const lattice::DisplayObjectPtr& shown) {
+        if (const auto button = std::dynamic_pointer_cast<controls::Button>(shown))
+            switches.push_back(button);
+    });
+    switches.back()->dispatchEvent("triggered");
+    EXPECT_FALSE(notifications->enabled);
+    models.setModel(KXGENotificationManager::KEY, nullptr);
 }

@@ -32,10 +32,21 @@ void forEachShown(const lattice::DisplayObjectPtr& object, Visit visit) {
 
 /// From the back to the front, without those that nobody has written.
 inline std::vector<std::string> shownTexts(const lattice::DisplayObjectPtr& object) {
+    const auto isInLabel = [](const lattice::DisplayObject& field) {
+        auto parent = field.parent();
+        while (parent && !std::dynamic_pointer_cast<controls::Label>(parent))
+            parent = parent->parent();
+        return parent != nullptr;
+    };
     std::vector<std::string> texts;
     forEachShown(object, [&](const lattice::DisplayObjectPtr& shown) {
-        const auto label = std::dynamic_pointer_cast<controls::Label>(shown);
-        if (label && !trimmed(label->text()).empty()) texts.push_back(label->text());
+        std::string text;
+        if (const auto label = std::dynamic_pointer_cast<controls::Label>(shown))
+            text = label->text();
+        else if (const auto field = std::dynamic_pointer_cast<lattice::TextField>(shown);
+                 field && !isInLabel(*field))
+            text = field->text();
+        if (!trimmed(text).empty()) texts.push_back(text);
     });
     return texts;
 }

@@ -142,6 +142,11 @@ TEST_F(GameManagerTest, AnEvolutionCostsACardOrElseCoins) {
     EXPECT_EQ(outcome, "done") << "it takes no slot";
     EXPECT_EQ(dovan().numEvolutions(), 3);
     EXPECT_THAT(data().pendingHeroesId(), ElementsAre(TESSIK_CARD, "dovan-12000"));
+
+    dovan().setNumEvolutions(1);
+    rules->upgrateHero("dovan-1", {}, failed);
+    EXPECT_THAT(accept(), ElementsAre("save")) << "the card pays";
+    EXPECT_THAT(data().pendingHeroesId(), ElementsAre(TESSIK_CARD));
 }
 
 TEST_F(GameManagerTest, APowerPointTeachesOrImprovesAPower) {
@@ -202,6 +207,7 @@ TEST_F(GameManagerTest, CardsWaitSevenDays) {
     accept();
     EXPECT_EQ(outcome, "done");
     EXPECT_THAT(data().pendingHeroes, IsEmpty());
+    ASSERT_TRUE(data().getHero("tessik-1"));
     const auto levels = mapped(data().getHero("tessik-1")->powers, &KXGEPowerVO::level);
     EXPECT_EQ(std::ranges::count(levels, 1), 1) << "a recruit knows one power";
 }

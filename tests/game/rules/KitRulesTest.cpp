@@ -59,6 +59,12 @@ TEST_F(KitRulesTest, NothingGrowsWithoutAClockOrBeyondTheLimit) {
     EXPECT_EQ(outcome, "donedonedone");
 }
 
+TEST_F(KitRulesTest, EachOfTheWoundedTakesAKit) {
+    dovan().setCurrentHP(1);
+    rules->recoverHeroesHealth({"dovan-1", "grathok-1"}, done, failed);
+    EXPECT_EQ(backEnd->requests.back().params["amount"], Value(2));
+}
+
 TEST_F(KitRulesTest, AUseHealsAndStartsTheClockOnlyWhenItStood) {
     struct Case {
         int held;

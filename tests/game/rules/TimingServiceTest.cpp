@@ -42,8 +42,10 @@ TEST_F(TimingServiceTest, ShowsWhatIsLeftInTheLargestUnits) {
     Locale::restart();
     Locale::instance().setApplicationSupportedLanguages({"en"}, "en");
     Locale::instance().addText("en", "recuperate_health_days", "&1d &2h");
+    Locale::instance().addText("en", "recuperate_health_hours", "&1h &2m");
     Locale::instance().addText("en", "recuperate_health_minutes", "&1m &2sec");
     EXPECT_EQ(TimingService::getTextTimeLeft(26 * 3'600'000.0), "1d 2h");
+    EXPECT_EQ(TimingService::getTextTimeLeft(220 * 60'000.0), "3h 40m");
     EXPECT_EQ(TimingService::getTextTimeLeft(59'000), "0m 59sec");
     EXPECT_EQ(TimingService::getTextTimeLeft(0), "");
     EXPECT_EQ(timing->getTextRecuperateHealth("health_nobody"), "");

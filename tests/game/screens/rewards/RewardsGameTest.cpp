@@ -1,4 +1,6 @@
 #include "engine/utils/KXGESoundManager.h"
+#include "game/gui/buttons/ScaleButton.h"
+#include "game/gui/popups/rewards/PopupDailyReward.h"
 #include "game/screens/crew/CrewController.h"
 #include "game/screens/rewards/RewardsGameController.h"
 #include "tests/game/screens/units/UnitScreensTest.h"
@@ -114,4 +116,19 @@ TEST_F(CollectTest, WhatTheBackEndRefusedCanBeCollectedAgain) {
     collect();
     EXPECT_THAT(answerAll(), testing::Contains("consumeRewards"));
     EXPECT_EQ(nextScreen(), "scenes");
+}
+
+TEST_F(CollectTest, TheDaysRewardCanBeCollectedAgainAfterALostAnswer) {
+    document.table()->set("rewards", json("[{'_id': 'r1', 'type': 'dailyReward', 'info': {'rewardDay': 1},"
+                                          "  'elems': {'coins': [{'key': 'coins', 'numElems': 150}]}}]"));
+    logIn();
+    const auto popup = make<PopupDailyReward>();
+    KXGEPopupManager::get().addPopUp(popup);
+    run(1);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        EXPECT_TRUE(popup->touchable());
+        findShown<ScaleButton>(popup)->dispatchEvent("triggered");
+        EXPECT_FALSE(popup->touchable()) << "while the back end is asked";
+        backEnd->requests.back().fail();
+    }
 }

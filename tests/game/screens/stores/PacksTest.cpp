@@ -1,9 +1,12 @@
+#include "game/base/navigator/NavigationManager.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/screens/stores/OpenBoosterController.h"
 #include "game/screens/stores/PackButton.h"
-#include "game/screens/stores/PackStoreModel.h"
+#include "game/screens/stores/PackStoreController.h"
+#include "game/screens/stores/PackStoreNavigatorController.h"
 #include "tests/game/screens/units/UnitScreensTest.h"
 
-using testing::ElementsAre, testing::IsEmpty;
+using testing::ElementsAre, testing::IsEmpty, testing::SizeIs;
 
 namespace {
 
@@ -15,12 +18,15 @@ struct PacksTest : UnitScreensTest {
         return *section->packs.at(pack)->items.front()->item->packet;
     }
 
-    void open(const std::vector<std::string>& units) {
+    void hold(const std::vector<std::string>& units) {
         const auto held = make<KXGEPacketVO>();
         held->id = "p1";
         held->itemTemplateId = section->packs.front()->items.front()->item->id;
         held->heroesTemplateId = units;
         savegames->saveGame()->packets = {held};
+    }
+    void open(const std::vector<std::string>& units) {
+        hold(units);
         show<OpenBoosterController>({{GlobalConstants::PACK_ID_PARAM_KEY, "pack1"},
                                      {GlobalConstants::PACK_TEMPLATE_PARAM_KEY, section->packs.front()},
                                      {GlobalConstants::SECTION_PACK_ID_PARAM_KEY, section->id}});
@@ -40,8 +46,31 @@ TEST_F(PacksTest, ThePlayerHasTheCardsBeforeTheyAreSeen) {
     EXPECT_FALSE(screen->view()->isOnStage()) << "not before the back end has answered";
     answerAll();
     EXPECT_TRUE(screen->view()->isOnStage());
+    ASSERT_THAT(data().pendingHeroes, SizeIs(2));
+    ASSERT_THAT(data().pendingShips, SizeIs(1));
     EXPECT_EQ(data().pendingHeroes.back()->heroTemplateID(), "pellam-1");
     EXPECT_EQ(data().pendingShips.back()->heroTemplateID(), "talonwing-1");
+}
+
+TEST_F(PacksTest, WhoHoldsAPackOpensItInsteadOfBuyingAnother) {
+    const auto screens = getModel<ScreenManager>();
+    screens->addScreen<PackStoreController>(ScreensIds::PACK_STORE);
+    screens->addScreen<OpenBoosterController>(ScreensIds::OPEN_BOOSTER);
+    savegames->saveGame()->basicCoins = savegames->saveGame()->premiumCoins = 100'000;
+    hold({"pellam-1"});
+    show<PackStoreNavigatorController>(*NavigationManager::storeBundle()->options.extraParams);
+    const auto tap = [this](int pack) {
+        backEnd->requests.clear();
+        forEachShown(screen->view(), [&](const lattice::DisplayObjectPtr& shown) {
+            const auto button = std::dynamic_pointer_cast<PackButton>(shown);
+            if (button && button->packTemplate() == section->packs.at(pack))
+                button->dispatchEvent("triggered");
+        });
+        run(1);
+        return mapped(backEnd->requests, &BackEnd::Request::action);
+    };
+    EXPECT_THAT(tap(0), ElementsAre("consumePacket"));
+    EXPECT_THAT(tap(1), ElementsAre("purchase"));
 }
 
 TEST_F(PacksTest, ChancesAreListedForUnitsThatEachPackMayHoldTheBestFirst) {

@@ -41,13 +41,8 @@ TEST_F(UnitDetailTest, ALevelUpShowsTheNewPriceAndCountsEveryChangedGem) {
     RulesTest::accept();
     run(0.4);
     EXPECT_THAT(shownTexts(box), Contains("2"));
-    std::vector<std::string> amounts;
-    forEachShown(box, [&](const auto& shown) {
-        if (const auto text = std::dynamic_pointer_cast<KXGETextField>(shown))
-            amounts.push_back(text->text());
-    });
     EXPECT_NE(dovan().pxForNextLevel(), price);
-    EXPECT_THAT(amounts, Contains(toText(dovan().pxForNextLevel())));
+    EXPECT_THAT(shownTexts(box), Contains(toText(dovan().pxForNextLevel())));
     box->dispatchEvent("event_level_up", true);
     EXPECT_THAT(RulesTest::accept(), testing::IsEmpty()) << "one level after the other";
     run(3);
@@ -85,6 +80,40 @@ TEST_F(UnitDetailTest, AnOwnedHeroIsReadAnewAndACardKeepsWhatItShows) {
     const auto box = findShown<BoxCharacterStats>(screen->view());
     EXPECT_THAT(shownTexts(box), Contains("1"));
     EXPECT_FALSE(box->healBtn()) << "nobody heals a card";
+}
+
+TEST_F(UnitDetailTest, ACardTakesAFreeSlotBeforeOneIsBought) {
+    struct Detail : CharacterDetailController {
+        int decision = -1;
+        void onBackBtn(const TablePtr& decided) override {
+            decision = toInteger(decided->get(RESULT_ACTION_ID));
+        }
+    };
+    for (const auto& [slots, decision] : {std::pair(3, BaseDetailController::RESULT_ACTION_RECRUIT),
+                                          {2, BaseDetailController::RESULT_ACTION_BUY_SLOT}}) {
+        savegames->saveGame()->slots = slots;
+        const auto card = NavigationManager::characterDetailBundle(hero("tessik-1"), 0, "tessik-11000");
+        const auto detail = show<Detail>(*card->options.extraParams);
+        detail->view()->dispatchEvent(BaseDetailView::EVENT_RECRUIT_PENDING_HERO);
+        acceptPopup();
+        EXPECT_EQ(detail->decision, decision) << slots;
+        detail->dispose();
+    }
+}
+
+TEST_F(UnitDetailTest, TheLastHeroOfAStoryIsNotForSale) {
+    const auto numButtons = [this] {
+        open(data().getHero("dovan-1"));
+        int buttons = 0;
+        forEachShown(screen->view(), [&](const lattice::DisplayObjectPtr& shown) {
+            if (std::dynamic_pointer_cast<VXButton>(shown) && shown->touchable()) ++buttons;
+        });
+        screen->dispose();
+        return buttons;
+    };
+    const int alone = numButtons();
+    data().heroes.push_back(hero("tessik-1"));
+    EXPECT_EQ(numButtons(), alone + 1);
 }
 
 TEST_F(UnitDetailTest, AFittedWeaponIsTakenOffOnceThePlayerHasAgreed) {
