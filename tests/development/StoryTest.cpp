@@ -56,14 +56,13 @@ TEST_P(StoryTest, EachMissionLeadsToTheNextAndTheLastToTheOtherStory) {
     touch({"SceneView", "Collect", "Collect"});
     getModel<TutorialManager>()->markTutorialAsFinished(TutorialKeys::TUTORIAL_OPEN_A_PACK);
 
-    returnToTheMap();
+    ASSERT_NO_FATAL_FAILURE(returnToTheMap());
     for (auto missions = litMissions(); !missions.empty(); missions = litMissions()) {
-        ASSERT_FALSE(HasFailure());
         ASSERT_THAT(missions, SizeIs(1)) << "which one is next?";
         trainCrew();
         touch({missions.front(), "Continue", "Engage", "SceneView"});
         touchUnless("Retry", "Collect");
-        returnToTheMap();
+        ASSERT_NO_FATAL_FAILURE(returnToTheMap());
     }
     for (const auto& act : templates().getCampaignById(GetParam())->acts)
         EXPECT_TRUE(saveGame().getCampaignProgressById(GetParam())->getIsCompletedAct(act->id)) << act->name;

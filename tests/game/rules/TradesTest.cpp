@@ -158,7 +158,7 @@ TEST_F(TradesTest, WhoLeavesTheScreenAndAsksAgainPaysOnce) {
         trade();
         trade();
         const auto actions = accept();
-        EXPECT_EQ(actions.front(), action);
+        EXPECT_EQ(actions.at(0), action);
         EXPECT_EQ(std::ranges::count(actions, action), 1) << action;
         EXPECT_EQ(outcome, "donedone") << action;
     }
