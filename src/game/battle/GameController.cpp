@@ -109,6 +109,7 @@ void GameController::startMove() {
 }
 
 void GameController::beginMove() {
+    updateController(); // poison and tokens change who attacks with which gems
     BaseScreenControler::startMove();
     if (turn() == KXPlayer::USER) gameView().enableInteraction();
 }
@@ -149,7 +150,8 @@ void GameController::showIndicators(Callback<> onComplete) {
 /// The turn ends without changing: what tokens are worth and whom the confused hit stays.
 void GameController::makeExtraMove() {
     gameModel()->evaluateEndTurn(kxEngine()->gems());
-    if (gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {})) view()->updateUI();
+    gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {});
+    updateController(); // somebody may be able to act again
     if (kxEngine()->isFinished()) return onGameFinished();
     BaseScreenControler::startMove();
     if (turn() == KXPlayer::USER)

@@ -37,7 +37,9 @@ void TutorialGameController::beginMove() {
 
 void TutorialGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
     GameController::onPowerShown(power);
-    if (power.playerType == KXPlayer::USER) tutorialModifierGem();
+    // After passive ones the move is yet to begin.
+    const bool isPassive = power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE;
+    if (power.playerType == KXPlayer::USER && !isPassive) tutorialModifierGem();
 }
 
 void TutorialGameController::tutorialModifierGem() {

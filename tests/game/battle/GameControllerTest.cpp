@@ -40,9 +40,11 @@ struct SeenBattle {
     BattleOfComputers<Kind> battle{folders::source()};
     std::shared_ptr<Controller> controller = make<Controller>();
 
-    /// Of one unit against another.
-    explicit SeenBattle(KXGEHeroVOPtr (*makeUnit)()) {
-        battle.start({makeUnit()}, {makeUnit()}); // prepares what a battle needs
+    /// Of one unit against another, which a friend may help.
+    explicit SeenBattle(KXGEHeroVOPtr (*makeUnit)(), KXGEHeroVOPtr (*makeFriend)() = nullptr) {
+        std::vector<KXGEHeroVOPtr> team = {makeUnit()};
+        if (makeFriend) team.push_back(makeFriend());
+        battle.start(team, {makeUnit()}); // prepares what a battle needs
         battle.controller->dispose();
         controller->preinitialize([this] { controller->initialize(battle.root, {}, {}); }, {});
         battle.step(3);
@@ -146,12 +148,56 @@ TEST(GameControllerTest, WhatTheRivalsPowersDoIsPartOfItsOwnTurn) {
     EXPECT_EQ(rival->behaviorsCollection.getBehaviorByType(KXGEHeroBehavior::COUNTER_ATTACK)->turns, 2);
 }
 
-TEST(GameControllerTest, ATokenIsExplainedOnceThePlayerCanMoveUntilTheNextSwap) {
-    struct Guide : TutorialManager {
-        std::vector<std::string> read;
-        bool isEndedSynchronousTutorial() const override { return true; }
-        void markTutorialAsFinished(const std::string& key) override { read.push_back(key); }
+TEST(GameControllerTest, TheCardsTellWhoAttacksInTheMoveThatBegins) {
+    SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); },
+                                               [] { return ComputersBattle::hero("tessik-1"); });
+    CharacterGameModel& rules = *battle.controller->model();
+    const auto& team = rules.game()->userHeroes;
+    const auto expectAttackers = [&](std::size_t number) {
+        std::size_t shown = 0;
+        for (const auto& hero : team)
+            for (const std::string& gem : rules.damageGems[hero->id]) {
+                EXPECT_EQ(hero, rules.heroAttackingForGemTypeAndGroup(gem, team)) << gem;
+                ++shown;
+            }
+        EXPECT_EQ(shown, 6) << "each colour has somebody";
+        EXPECT_EQ(rules.damageGems.size(), number);
     };
+    team[0]->turnsParalized = 1;
+    battle.controller->updateModel();
+    expectAttackers(1);
+    battle.tell(KXEventTypes::GEM_SPECIAL_PRODUCED, KXGEGem::META_TYPE_SPECIAL);
+    battle.tell(KXEventTypes::TURN_FINISHED);
+    expectAttackers(2);
+
+    team[0]->setCurrentHP(3);
+    team[0]->behaviorsCollection.addBehavior(make<KXGEHeroBehavior>(KXGEHeroBehavior::POISONED, 1, -4));
+    battle.beginTurn();
+    battle.battle.step(2);
+    expectAttackers(1);
+}
+
+namespace {
+
+struct Guide : TutorialManager {
+    std::vector<std::string> read;
+    bool isEndedSynchronousTutorial() const override { return true; }
+    void markTutorialAsFinished(const std::string& key) override { read.push_back(key); }
+};
+
+}
+
+TEST(GameControllerTest, ALessonWaitsForTheMoveAfterPassivePowers) {
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    const auto guide = make<Guide>();
+    KXGEModelContainer::instance().setModel(TutorialManager::KEY, guide);
+    battle.launch("power-white-character", 1); // leaves a token
+    EXPECT_FALSE(guide->isRunning()) << "others may follow";
+    battle.beginTurn();
+    EXPECT_TRUE(guide->isRunning());
+}
+
+TEST(GameControllerTest, ATokenIsExplainedOnceThePlayerCanMoveUntilTheNextSwap) {
     const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
     const auto guide = make<Guide>();
     KXGEModelContainer::instance().setModel(TutorialManager::KEY, guide);
