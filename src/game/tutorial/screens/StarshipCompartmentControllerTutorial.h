@@ -8,7 +8,14 @@ class StarshipCompartmentViewTutorial : public StarshipCompartmentView {
 public:
     void onPageShown() override {
         const auto& crew = _boxDetailCompartment->compartmentComponent()->listPendingCrew();
-        if (crew->collection()->size() > 0) readyForTutorial(*this, {{brightPlace(*crew, ABOVE)}});
+        if (hasPlace() && crew->collection()->size() > 0)
+            readyForTutorial(*this, {{brightPlace(*crew, ABOVE)}});
+    }
+
+private:
+    bool hasPlace() const {
+        const ShipVO& ship = *modelAs<StarshipCompartmentModel>().shipVO;
+        return static_cast<int>(ship.crew.size()) < ship.getCurrentNumberSlotsCrewAvailable();
     }
 };
 
