@@ -228,7 +228,7 @@ TEST_F(VersusTest, AnEndedEventPaysForThePositionOnce) {
     EXPECT_EQ(reward["type"], "eventended");
     EXPECT_EQ(reward["info"]["eventInfo"]["en"]["name"], "Dock Brawl");
     EXPECT_EQ(reward["info"]["eventRank"]["rank"], 1);
-    EXPECT_EQ(player.collect()["packets"].size(), 2u); // the position's and that of the last tier
+    EXPECT_EQ(player.collect()["packets"].size(), 3u); // the position's and those of two tiers
     EXPECT_TRUE(player.document()["rewards"].empty());
     EXPECT_EQ(player.get("game/getEventInfo", {{"eventKey", EVENT}})["userRank"], 1);
 }

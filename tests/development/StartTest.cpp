@@ -2,6 +2,7 @@
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
+#include "game/rules/lookups.h"
 #include "platform/runtime/Clock.h"
 #include "platform/runtime/Store.h"
 #include "tests/development/ProgramTest.h"
@@ -82,4 +83,29 @@ TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
     root->isAnswered = false;
     EXPECT_EQ(runsAfter(11), 1);
     EXPECT_EQ(runsAfter(11), 0) << "the first is still at it";
+}
+
+TEST_F(StartTest, AGameThatStaysOpenOverASundayFindsTheNewEvents) {
+    start();
+    ASSERT_EQ(logIn(), "ok");
+    gameManager().selectGenerationOnStart("vey");
+    const auto endAll = [] {
+        for (const auto& event : templates().getEventsPVP())
+            event->initDate = event->endDate = 0;
+        EXPECT_TRUE(gameManager().eventsAvailables().empty());
+    };
+    endAll();
+    application->setActive(false);
+    application->step(11'000);
+    application->setActive(true);
+    seen();
+    EXPECT_FALSE(gameManager().eventsAvailables().empty());
+
+    endAll();
+    int answers = 0;
+    for (int i = 0; i < 2; ++i) // the player asks while the game does
+        gameManager().updateEventsPVP([&] { ++answers; });
+    seen();
+    EXPECT_EQ(answers, 2);
+    EXPECT_FALSE(gameManager().eventsAvailables().empty());
 }

@@ -50,6 +50,8 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
                         {{"Header"}, "MAIN_MENU PopupSettings"},
                         {{"ButtonMagick#2", "Players", "Rewards"}, "rewards"},
                         {{"ButtonMagick#2", "Players", "Ranking"}, "ranking"}};
+    for (const auto& event : templates().getEventsPVP()) // as if the game had stayed open over a Sunday
+        event->initDate = event->endDate = 0;
     for (const Way& way : WAYS) {
         touch(way.controls);
         EXPECT_EQ(goHome(), way.screen);

@@ -207,6 +207,12 @@ void KXGEModelLoader::loadTemplates(Callback<> success, Callback<> error) {
 }
 
 void KXGEModelLoader::loadDynamicTemplates(Callback<> success, Callback<> error) {
+    _onDynamicTemplates.emplace_back(std::move(success), std::move(error));
+    if (_onDynamicTemplates.size() > 1) return; // a second download would end the first one unanswered
+    const auto answer = [this](bool isLoaded) {
+        for (const auto& [loaded, failed] : std::exchange(_onDynamicTemplates, {}))
+            isLoaded ? loaded() : failed();
+    };
     DataFiles files;
     for (const std::string& key :
          {APP_CONFIG_EVENTS_TAG, APP_CONFIG_RANKINGS_TAG, APP_CONFIG_DAILY_REWARDS_TAG}) {
@@ -215,7 +221,8 @@ void KXGEModelLoader::loadDynamicTemplates(Callback<> success, Callback<> error)
         if (!address.empty() || !isOptional) files.push_back({key, {address}});
     }
     prepare({.connections = DATA_CONNECTIONS});
-    loadDataFiles(files, false, success, error);
+    loadDataFiles(
+        files, false, [answer] { answer(true); }, [answer] { answer(false); });
 }
 
 void KXGEModelLoader::loadDataFiles(const DataFiles& files, bool isNewCatalogue, const Callback<>& success,

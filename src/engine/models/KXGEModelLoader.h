@@ -24,6 +24,7 @@ public:
     void loadCommonAssets(Callback<> success, Callback<double> progress = {});
     /// The files that are kept, then those that are fetched at every start.
     void loadTemplates(Callback<> success, Callback<> error);
+    /// Who asks while they are on their way waits for the same answer.
     void loadDynamicTemplates(Callback<> success, Callback<> error);
     /// The bundles of the events whose assets have another version than those that are here.
     void downloadEventAssetsIfNeeded(Callback<> success, Callback<> error, Progress progress = {});
@@ -74,4 +75,5 @@ private:
 
     std::shared_ptr<KXGEAppConfigVO> _appConfig = make<KXGEAppConfigVO>();
     std::shared_ptr<LocalCacheLoader> _loader = make<LocalCacheLoader>();
+    std::vector<std::pair<Callback<>, Callback<>>> _onDynamicTemplates; // success and error of those who wait
 };

@@ -112,6 +112,8 @@ public:
                              int rivalRes, Done onSuccess, Failed onError);
     bool hasEventsPVPUnlocked() const;
     bool canUserPlayAnEventPVP() const;
+    /// Loads the events anew once all known ones are over, since a game may stay open for weeks.
+    void updateEventsPVP(Callback<> onEnd);
     /// What the player finds in the list: events that run, are to come or have ended within the last day.
     std::vector<EventPVPTemplatePtr> eventsAvailables() const;
     /// One that is running and that this device hasn't shown yet, or none.

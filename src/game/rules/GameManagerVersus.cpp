@@ -1,3 +1,4 @@
+#include "engine/models/KXGEModelLoader.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
 #include "game/catalogue/GlobalConstants.h"
@@ -72,6 +73,13 @@ bool GameManager::canUserPlayAnEventPVP() const {
 
 bool GameManager::isOpenToPlayer(const EventPVPTemplate& event) const {
     return !clientData().generationLocked || event.generation == clientData().seletedGenerationOnStart;
+}
+
+void GameManager::updateEventsPVP(Callback<> onEnd) {
+    const double now = getModel<TimingService>()->getNormalizedTime();
+    const auto isOver = [now](const EventPVPTemplatePtr& event) { return event->endDate <= now; };
+    if (!std::ranges::all_of(versusEvents(), isOver)) return onEnd();
+    getModel<KXGEModelLoader>()->loadDynamicTemplates(onEnd, onEnd); // without a network the old ones stay
 }
 
 std::vector<EventPVPTemplatePtr> GameManager::eventsAvailables() const {

@@ -169,10 +169,13 @@ void MainMenuView::showVersus() {
     if (!gameManager().hasEventsPVPUnlocked())
         return showNotice({.title = translate("locked_pvp_events_title_text"),
                            .message = translate("locked_pvp_events_message_text")});
-    if (gameManager().eventsAvailables().empty())
-        return showNotice({.title = translate("default_no_events_title_text"),
-                           .message = translate("default_no_events_message_text")});
-    showVersusList();
+    lockScreenViewWithRequest();
+    gameManager().updateEventsPVP(guard(this, [this] {
+        unlockScreenViewWithRequest();
+        if (!gameManager().eventsAvailables().empty()) return showVersusList();
+        showNotice({.title = translate("default_no_events_title_text"),
+                    .message = translate("default_no_events_message_text")});
+    }));
 }
 
 void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {

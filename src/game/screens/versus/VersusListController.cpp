@@ -5,6 +5,11 @@
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
 
+void VersusListController::preinitialize(Callback<> success, Callback<> error) {
+    gameManager().updateEventsPVP(
+        guard(this, [this, success, error] { Screen::preinitialize(success, error); }));
+}
+
 void VersusListController::initModelWithTemplateModel() {
     const double now = getModel<TimingService>()->getNormalizedTime();
     for (const auto& event : gameManager().eventsAvailables()) {

@@ -6,6 +6,7 @@
 /// The versus events that run, are to come, or have ended within the last day.
 class VersusListController : public Screen<VersusListView, VersusListModel> {
 public:
+    void preinitialize(Callback<> success, Callback<> error) override;
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
     void updateModel() override;
 
