@@ -134,6 +134,10 @@ void Renderer::clear(std::uint32_t color) {
 }
 
 void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
+    draw(order, area, Choice(order.items().size(), true));
+}
+
+void Renderer::draw(const DrawOrder& order, const Rectangle& area, const Choice& chosen) {
     // The software renderer is three times as fast where it finds nothing but upright rectangles, so what is
     // there so far is drawn by itself.
     glFlush();
@@ -151,7 +155,9 @@ void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
     glEnable(GL_BLEND);
     glFrontFace(GL_CCW);
     glCullFace(GL_BACK);
-    for (const DrawOrder::Item& item : order.items()) {
+    for (std::size_t i = 0; i < chosen.size(); ++i) {
+        if (!chosen[i]) continue;
+        const DrawOrder::Item& item = order.items()[i];
         const Material& material = *item.material;
         const std::optional<Material::Steps> steps = material.steps();
         if (!steps) continue;
@@ -166,9 +172,16 @@ void Renderer::draw(const DrawOrder& order, const Rectangle& area) {
     glBindVertexArray(0);
 }
 
-Renderer::Look::Look(const DrawOrder& order) : corners(order.corners()), indices(order.indices()) {
-    for (const DrawOrder::Item& item : order.items())
-        items.push_back({item.material->steps(), item.material->transparent, item.material->doubleSided});
+Renderer::Look::Look(const DrawOrder& order, const DrawOrder::Item& item)
+    : steps(item.material->steps()), transparent(item.material->transparent),
+      doubleSided(item.material->doubleSided) {
+    for (std::uint32_t i = item.firstIndex; i < item.firstIndex + item.indices; ++i) {
+        const DrawOrder::Corner& corner = corners.emplace_back(order.corners()[order.indices()[i]]);
+        const bool isBehind = corner.place.w <= 0;
+        const glm::vec2 place = glm::vec2(corner.place) / corner.place.w;
+        from = isBehind ? glm::vec2(-1e9F) : glm::min(from, place);
+        to = isBehind ? glm::vec2(1e9F) : glm::max(to, place);
+    }
 }
 
 bool Renderer::Look::operator==(const Look& other) const {
@@ -178,33 +191,63 @@ bool Renderer::Look::operator==(const Look& other) const {
     const auto isSameStep = [](const MaterialLayer::Values& a, const MaterialLayer::Values& b) {
         return a.code == b.code && a.numbers == b.numbers && a.part == b.part && a.texture == b.texture;
     };
-    const auto isSameItem = [&](const Item& a, const Item& b) {
-        return a.transparent == b.transparent && a.doubleSided == b.doubleSided &&
-               a.steps.has_value() == b.steps.has_value() &&
-               (!a.steps || std::ranges::equal(*a.steps, *b.steps, isSameStep));
-    };
-    return std::ranges::equal(corners, other.corners, isSameCorner) && indices == other.indices &&
-           std::ranges::equal(items, other.items, isSameItem);
+    return transparent == other.transparent && doubleSided == other.doubleSided &&
+           steps.has_value() == other.steps.has_value() &&
+           (!steps || std::ranges::equal(*steps, *other.steps, isSameStep)) &&
+           std::ranges::equal(corners, other.corners, isSameCorner);
+}
+
+bool Renderer::Look::overlaps(const Look& other) const {
+    return steps && other.steps && from.x < other.to.x && other.from.x < to.x && from.y < other.to.y &&
+           other.from.y < to.y;
+}
+
+Renderer::Choice Renderer::findStill(const DrawOrder& order) {
+    constexpr int SETTLED = 12; // frames: the picture is dear to make
+    std::vector<Look> looks;
+    for (const DrawOrder::Item& item : order.items())
+        looks.emplace_back(order, item);
+    if (looks.size() != _looks.size()) _stillFrames.assign(looks.size(), -1);
+    std::vector<std::size_t> moving;
+    Choice still(looks.size(), true);
+    for (std::size_t i = 0; i < looks.size(); ++i) {
+        const bool isSame = _stillFrames[i] >= 0 && looks[i] == _looks[i];
+        _stillFrames[i] = isSame ? _stillFrames[i] + 1 : 0;
+        // What brightens the ground needs to know it.
+        still[i] = _stillFrames[i] >= SETTLED && !order.items()[i].additive;
+        if (!still[i]) moving.push_back(i);
+    }
+    // The picture comes first, so what lies over something that moves is no part of it.
+    for (std::size_t next = 0; next < moving.size(); ++next)
+        for (std::size_t i = moving[next] + 1; i < looks.size(); ++i)
+            if (still[i] && looks[i].overlaps(looks[moving[next]])) {
+                still[i] = false;
+                moving.push_back(i);
+            }
+    _looks = std::move(looks);
+    return still;
 }
 
 void Renderer::show(const DrawOrder& order, const Rectangle& area, int windowWidth, int windowHeight) {
-    constexpr int SETTLED = 3; // frames
-    Look look(order);
-    _stillFrames = _last && *_last == look ? _stillFrames + 1 : 0;
-    _last = std::move(look);
-    // What brightens the ground needs to know it.
-    const bool brightens = std::ranges::any_of(order.items(), &DrawOrder::Item::additive);
-    if (_stillFrames < SETTLED || brightens) return draw(order, area);
-
+    Choice chosen = findStill(order);
+    if (std::ranges::find(chosen, true) == chosen.end()) {
+        _pictured.clear();
+        return draw(order, area);
+    }
     const int width = int(area.width), height = int(area.height);
-    if (_stillFrames == SETTLED) {
-        const auto picture = make<lattice::RenderTexture>(width, height);
-        picture->drawWith([&] { draw(order, {0, 0, double(width), double(height)}); });
-        _still = make<lattice::Image>(picture);
+    if (chosen != _pictured) {
+        if (!_picture || _picture->pixelWidth() != width || _picture->pixelHeight() != height) {
+            _picture = make<lattice::RenderTexture>(width, height);
+            _still = make<lattice::Image>(_picture);
+        }
+        _picture->drawWith([&] { draw(order, {0, 0, double(width), double(height)}, chosen); });
         _still->setPosition(int(area.x), windowHeight - int(area.y) - height);
+        _pictured = chosen;
     }
     const int left = int(_still->x()), top = int(_still->y());
     _stillRenderer.draw(*_still, {}, {left, top, left + width, top + height}, windowWidth, windowHeight);
+    chosen.flip();
+    if (std::ranges::find(chosen, true) != chosen.end()) draw(order, area, chosen);
 }
 
 const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {

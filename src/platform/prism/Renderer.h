@@ -25,19 +25,21 @@ public:
     void show(const DrawOrder& order, const Rectangle& area, int windowWidth, int windowHeight);
 
 private:
-    /// All that makes one frame look different from another.
+    /// All that makes an item look different from the last frame's.
     struct Look {
-        struct Item {
-            std::optional<Material::Steps> steps;
-            bool transparent, doubleSided;
-        };
-        explicit Look(const DrawOrder& order);
+        Look(const DrawOrder& order, const DrawOrder::Item& item);
         bool operator==(const Look& other) const;
+        bool overlaps(const Look& other) const;
 
+        std::optional<Material::Steps> steps;
+        bool transparent, doubleSided;
         std::vector<DrawOrder::Corner> corners;
-        std::vector<std::uint32_t> indices;
-        std::vector<Item> items;
+        glm::vec2 from{1e9F}, to{-1e9F};
     };
+    using Choice = std::vector<bool>; // for each item
+    /// What stood still for some frames, and lies over nothing that moves.
+    Choice findStill(const DrawOrder& order);
+    void draw(const DrawOrder& order, const Rectangle& area, const Choice& chosen);
 
     /// Works through one sequence of steps, whatever their values.
     struct Program {
@@ -52,8 +54,10 @@ private:
     GLuint _array = 0, _corners = 0, _indices = 0, _sampler = 0;
     GLuint _usedSamplers = 0;
 
-    std::optional<Look> _last;
-    int _stillFrames = 0;
+    std::vector<Look> _looks;
+    std::vector<int> _stillFrames; // of each item
+    Choice _pictured;
+    std::shared_ptr<lattice::RenderTexture> _picture;
     lattice::ImagePtr _still;
     lattice::Renderer _stillRenderer;
 };
