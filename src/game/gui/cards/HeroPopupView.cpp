@@ -7,6 +7,7 @@
 
 void HeroPopupView::drawParts() {
     HeroView::drawParts();
+    _parts.portrait->setSmoothing(lattice::Smoothing::TRILINEAR); // a quarter of its size
     _damage = KXGETextManager::getLabel("exo_medium_24_white", "center");
     addChild(_damage, {.bottom = 0, .horizontalCenter = 0});
 }
