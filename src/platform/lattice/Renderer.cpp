@@ -55,11 +55,15 @@ std::vector<std::size_t> findPauses(const DrawList& list, int leastArea) {
     for (std::size_t i = 0; i < list.commands().size(); ++i) {
         const DrawList::Command& command = list.commands()[i];
         bool isUpright = programBits(command.key) == PLAIN;
+        int own = 0;
         for (std::uint32_t quad = command.begin; isUpright && quad < command.end; ++quad) {
             isUpright = isPlain(list.quads()[quad]);
-            area += pixelsOf(list.quads()[quad]).intersected(command.key.clip).area();
+            own += pixelsOf(list.quads()[quad]).intersected(command.key.clip).area();
         }
-        if (!isUpright) end(i);
+        if (isUpright)
+            area += own;
+        else
+            end(i);
     }
     end(list.commands().size());
     return pauses;
