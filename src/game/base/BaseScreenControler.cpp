@@ -4,6 +4,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
+#include "platform/lattice/Juggler.h"
 
 void BaseScreenControler::initializeViewEvents() {
     ScreenControllerMVC::initializeViewEvents();
@@ -39,19 +40,22 @@ void BaseScreenControler::initializeViewEvents() {
 }
 
 void BaseScreenControler::preinitialize(Callback<> success, Callback<> error) {
+    markUpToDate();
     const auto listen = guard(this, [this, success] {
         success();
         if (const auto savegames = findModel<SavegameModel>(); savegames && !disposed())
             savegames->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
-                                        &BaseScreenControler::onSavegameUpdated);
+                                        &BaseScreenControler::showNews);
     });
     ScreenControllerMVC::preinitialize(listen, std::move(error));
 }
 
 void BaseScreenControler::initialize(const lattice::SpritePtr& container, Callback<> success,
                                      Callback<> error) {
+    if (!isUpToDate()) onSavegameUpdated(); // the answer to the last screen's request has come meanwhile
     const auto show = guard(this, [this, success] {
         success();
+        if (!disposed()) showNews();
         offerEventRewards();
     });
     ScreenControllerMVC::initialize(container, show, std::move(error));
@@ -60,11 +64,29 @@ void BaseScreenControler::initialize(const lattice::SpritePtr& container, Callba
 void BaseScreenControler::finalize(Callback<> success, Callback<> error) {
     if (const auto savegames = findModel<SavegameModel>())
         savegames->removeEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
-                                       &BaseScreenControler::onSavegameUpdated);
+                                       &BaseScreenControler::showNews);
     ScreenControllerMVC::finalize(std::move(success), std::move(error));
 }
 
+bool BaseScreenControler::isUpToDate() const {
+    return !hasSaveGame() || _savegameShown.lock() == getModel<SavegameModel>()->currentSaveGame;
+}
+
+void BaseScreenControler::markUpToDate() {
+    if (hasSaveGame()) _savegameShown = getModel<SavegameModel>()->currentSaveGame;
+}
+
+void BaseScreenControler::showNews() {
+    constexpr double PAUSE = 0.1; // seconds
+    if (isUpToDate() || view()->disposed()) return;
+    const bool isResting =
+        getModel<KXGEScreenManager>()->mainView()->touchable() && !actingView()->isActing();
+    if (isResting) return onSavegameUpdated();
+    lattice::juggler().delayCall(this, PAUSE, [this] { showNews(); });
+}
+
 void BaseScreenControler::updateController() {
+    markUpToDate();
     updateModel();
     view()->updateUI();
 }

@@ -6,9 +6,9 @@
 #include "game/rules/lookups.h"
 #include "kestrova/auth/AuthProviders.h"
 
-/// The base of the game's screens. It hears of every change of the player's data, asks the back end in one
-/// way, and answers what players ask for a unit: a screen offers such a request as soon as its model has the
-/// interface that goes with it.
+/// The base of the game's screens. It shows the player's data anew whenever they have changed, asks the back
+/// end in one way, and answers what players ask for a unit: a screen offers such a request as soon as its
+/// model has the interface that goes with it.
 ///
 ///     request                                             the model is an
 ///     "event_level_up"                                    IStatsModel
@@ -34,8 +34,10 @@ public:
 
 protected:
     void initializeViewEvents() override;
-    /// Something has changed the player's data, perhaps another part of the game.
-    virtual void onSavegameUpdated() {}
+    /// The player's data have changed: another part of the game did it, or the answer to what was asked on a
+    /// screen before has come. While the screen comes in, moves by itself or acts, it is told only
+    /// afterwards. A screen that shows something else than the player's data overrides it with nothing.
+    virtual void onSavegameUpdated() { updateController(); }
 
     /// Calls at once, or when a connection is found: the player is asked to try again until then.
     void checkInternetConnection(Callback<> callback);
@@ -114,6 +116,10 @@ protected:
     }
 
 private:
+    bool isUpToDate() const;
+    void markUpToDate();
+    /// As soon as the screen rests.
+    void showNews();
     void succeed(const Action& action);
     void fail(const Action& action, const std::string& error);
 
@@ -151,4 +157,6 @@ private:
     void onMoreItemCompartment();
     void onSelectedCharacterCompartment() { baseView()->showPopupSelectedCharacterCompartment(); }
     void onSelectedItemCompartment() { baseView()->showPopupSelectedItemCompartment(); }
+
+    std::weak_ptr<KXGESaveGameVO> _savegameShown; // every save replaces it
 };

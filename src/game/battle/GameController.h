@@ -32,6 +32,7 @@ protected:
 
     void initializeViewEvents() override;
     void initializeModelEvents() override;
+    void onSavegameUpdated() override {} // the battle's own units are shown
     void initModelWithGlobalParams() override;
     /// A kind of battle calls initGame() and lists its assets first.
     void runSynchronousProcess(Callback<> success, Callback<> error) override;

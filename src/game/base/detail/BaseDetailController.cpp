@@ -1,5 +1,6 @@
 #include "game/base/detail/BaseDetailController.h"
 
+#include "engine/gui/KXGEPopupManager.h"
 #include "game/base/navigator/NavigationManager.h"
 
 void BaseDetailController::preinitialize(Callback<> success, Callback<> error) {
@@ -25,14 +26,17 @@ void BaseDetailController::initModelWithExtraParams() {
 
 void BaseDetailController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
     NavigatorController::initModelWithSavegame(saveGame);
-    const KXGERoster& roster = detail().roster();
-    if (detail().isPending()) detail().recruitedHero = roster.getUnit(detail().heroVO->templateID());
-    const auto generationOf = [](const KXGEHeroVOPtr& unit) {
-        return lowerCase(static_cast<HeroVO&>(*unit).generation());
-    };
-    const std::string generation = generationOf(detail().heroVO);
-    detail().numHeroes = static_cast<int>(std::ranges::count(roster.units(), generation, generationOf));
     updateUnit();
+}
+
+/// Its sale or its recruitment may have been asked for on a screen before, and answered only now.
+void BaseDetailController::updateController() {
+    const KXGERoster& roster = detail().roster();
+    const bool isThere = detail().isPending() ? roster.getCard(detail().pendingId) != nullptr
+                                              : roster.getUnit(detail().heroVO->id) != nullptr;
+    if (isThere) return NavigatorController::updateController();
+    KXGEPopupManager::get().disposeAll(); // they are about the unit
+    onBackBtn();
 }
 
 void BaseDetailController::updateModel() {
@@ -41,8 +45,16 @@ void BaseDetailController::updateModel() {
 }
 
 void BaseDetailController::updateUnit() {
-    if (const auto current = detail().isPending() ? nullptr : detail().roster().getUnit(detail().heroVO->id))
+    const KXGERoster& roster = detail().roster();
+    if (detail().isPending())
+        detail().recruitedHero = roster.getUnit(detail().heroVO->templateID());
+    else if (const auto current = roster.getUnit(detail().heroVO->id))
         detail().heroVO = current;
+    const auto generationOf = [](const KXGEHeroVOPtr& unit) {
+        return lowerCase(static_cast<HeroVO&>(*unit).generation());
+    };
+    const std::string generation = generationOf(detail().heroVO);
+    detail().numHeroes = static_cast<int>(std::ranges::count(roster.units(), generation, generationOf));
     detail().hasEvolveCard = hasEvolveCard(detail().heroVO);
 }
 

@@ -15,6 +15,8 @@ public:
 
     void preinitialize(Callback<> success, Callback<> error) override;
     void updateModel() override;
+    /// A unit that is gone leads back.
+    void updateController() override;
 
 protected:
     ScreenModelMVCPtr instanceOfScreenModelMVC() override { return make<BaseDetailModel>(); }

@@ -33,7 +33,8 @@ void BaseDetailView::updateUI() {
 
 void BaseDetailView::updateUpgradeButton() {
     const auto& unit = detail().isPending() ? detail().recruitedHero : detail().heroVO;
-    if (!unit) return _upgradeBtn->updateText(translate("detail_recruit"));
+    _upgradeBtn->updateText(translate(unit ? "detail_upgrade" : "detail_recruit"));
+    if (!unit) return;
     const auto price = unit->upgradingCost();
     const bool isFree = detail().isPending() || detail().hasEvolveCard;
     if (!unit->canEvolve() || (!isFree && !price)) return _upgradeBtn->disable();

@@ -23,6 +23,11 @@ std::shared_ptr<BaseScreenView> NavigatorItemController::actingView() const {
     return navigator ? navigator->baseView() : baseView();
 }
 
+/// The navigator hears of it too, and updates all its pages.
+void NavigatorItemController::onSavegameUpdated() {
+    if (navigatorControllerParent.expired()) BaseScreenControler::onSavegameUpdated();
+}
+
 void NavigatorItemController::updateController() {
     if (const auto navigator = navigatorControllerParent.lock())
         navigator->updateController();

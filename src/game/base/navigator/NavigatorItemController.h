@@ -20,5 +20,6 @@ public:
 
 protected:
     void initializeViewEvents() override;
+    void onSavegameUpdated() override;
 };
 using NavigatorItemControllerPtr = std::shared_ptr<NavigatorItemController>;

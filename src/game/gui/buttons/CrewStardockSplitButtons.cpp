@@ -6,7 +6,6 @@
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/text/TextFormat.h"
-#include "game/gui/widgets/CirclePendingComponent.h"
 #include "game/rules/SavegameModel.h"
 #include "localization/Locale.h"
 #include "platform/tween/Tweening.h"
@@ -19,26 +18,31 @@ constexpr double LEFT_X = 20, RIGHT_X = 277;
 
 void CrewStardockSplitButtons::init() {
     Sprite::init();
-    const auto saves = findModel<SavegameModel>();
-    const auto save = saves ? saves->saveGame() : nullptr;
-    const std::size_t heroes = save ? save->gameClientData().pendingHeroes.size() : 0;
-    const std::size_t ships = save ? save->gameClientData().pendingShips.size() : 0;
-    _left = addButton(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_LEFT, "crew", -35, heroes);
-    _right = addButton(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_RIGHT, "stardock", 35, ships);
+    _heroes = make<CirclePendingComponent>();
+    _ships = make<CirclePendingComponent>();
+    _left = addButton(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_LEFT, "crew", -35, _heroes);
+    _right = addButton(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_RIGHT, "stardock", 35, _ships);
+    updateUI();
     setShown();
 }
 
-std::shared_ptr<VXButton> CrewStardockSplitButtons::addButton(const char* skin, const char* screen,
-                                                              int contentOffset, std::size_t pendings) {
+void CrewStardockSplitButtons::updateUI() {
+    const auto saves = findModel<SavegameModel>();
+    const auto save = saves ? saves->saveGame() : nullptr;
+    _heroes->showPendings(save ? int(save->gameClientData().pendingHeroes.size()) : 0);
+    _ships->showPendings(save ? int(save->gameClientData().pendingShips.size()) : 0);
+}
+
+std::shared_ptr<VXButton>
+CrewStardockSplitButtons::addButton(const char* skin, const char* screen, int contentOffset,
+                                    const std::shared_ptr<CirclePendingComponent>& badge) {
     const auto button = make<VXButton>(
         skin, translate(screen),
         VXButtonContent{.filters = TextFormat::FITER_GLOW_BLUE, .horizontalCenter = contentOffset});
     button->addEventListener("triggered", this, [this, screen] {
         dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, make<ScreenBundleMVC>(screen));
     });
-    if (pendings > 0)
-        button->contentLabel()->addChild(make<CirclePendingComponent>(static_cast<int>(pendings)),
-                                         CirclePendingComponent::BESIDE_TEXT);
+    button->contentLabel()->addChild(badge, CirclePendingComponent::BESIDE_TEXT);
     addChild(button);
     return button;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/gui/buttons/VXButton.h"
+#include "game/gui/widgets/CirclePendingComponent.h"
 #include "platform/lattice/AssetManager.h"
 #include "platform/tween/Timeline.h"
 
@@ -13,6 +14,9 @@ public:
     explicit CrewStardockSplitButtons(std::shared_ptr<lattice::AssetManager> assetManager)
         : _assetManager(std::move(assetManager)) {}
 
+    /// With those who wait now.
+    void updateUI();
+
     void show(Callback<> complete = {});
     void hide(Callback<> complete = {});
     // At once
@@ -24,12 +28,13 @@ protected:
 
 private:
     std::shared_ptr<VXButton> addButton(const char* skin, const char* screen, int contentOffset,
-                                        std::size_t pendings);
+                                        const std::shared_ptr<CirclePendingComponent>& badge);
     void slide(double leftX, double rightX, const char* ease, Callback<> complete);
     void place(double leftX, double rightX);
     void addSparks();
 
     std::shared_ptr<lattice::AssetManager> _assetManager;
     std::shared_ptr<VXButton> _left, _right;
+    std::shared_ptr<CirclePendingComponent> _heroes, _ships;
     tween::TimelinePtr _slide;
 };

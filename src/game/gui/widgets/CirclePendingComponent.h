@@ -18,6 +18,12 @@ public:
     int numPendings; // seen after the next updateUI(); none shows no number
 
     void drawInitialUI() override;
+    /// Unseen while nothing waits.
+    void showPendings(int pendings) {
+        numPendings = pendings;
+        updateUI();
+        setVisible(pendings > 0);
+    }
     void updateUI() override { _label->setText(numPendings > 0 ? toText(numPendings) : ""); }
 
 protected:

@@ -100,8 +100,13 @@ lattice::ImagePtr ActGroupItemRenderer::addPicture(const char* texture, double x
 
 void ActGroupItemRenderer::commitData() {
     const auto act = data()["act"].object<KXGEActTemplate>();
-    if (!act || act == _act) return;
+    if (!act) return;
+    if (act == _act) {
+        if (_isDrawn) drawAct();
+        return;
+    }
     _act = act;
+    _isDrawn = false;
     lattice::juggler().delayCall(this, (index() + 1) * SECONDS_BETWEEN_COVERS, [this, act] {
         if (act == _act) drawAct();
     });
@@ -112,6 +117,7 @@ KXGECampaignDataProgressVOPtr ActGroupItemRenderer::campaignProgress() const {
 }
 
 void ActGroupItemRenderer::drawAct() {
+    _isDrawn = true;
     const auto campaign = campaignProgress();
     const auto progress = campaign ? campaign->getActProgressByID(_act->id) : nullptr;
     const int chapters = static_cast<int>(_act->chapters.size());

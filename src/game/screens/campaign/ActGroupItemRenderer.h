@@ -37,6 +37,7 @@ private:
 
     std::shared_ptr<lattice::AssetManager> _assetManager;
     KXGEActTemplatePtr _act; // drawn, or about to be
+    bool _isDrawn = false;
     lattice::SpritePtr _cover = make<lattice::Sprite>();
     lattice::ImagePtr _tick, _lock, _frame;
     std::shared_ptr<lattice::Quad> _missionBar;

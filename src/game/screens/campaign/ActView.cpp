@@ -77,10 +77,10 @@ void ActView::drawInitialUI() {
     _list->setSize(stageWidth(), stageHeight() - MAP_TOP);
     addChild(_list);
     drawEdges();
-    drawHeader();
     _splitButtons = make<CrewStardockSplitButtons>(assetManager());
     _splitButtons->setY(stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM);
     addChild(_splitButtons);
+    drawHeader();
     getModel<KXGESoundManager>()->playMusic(actModel().idCampaignSelected ==
                                                     GlobalConstants::CAMPAING_TYPE_VEY
                                                 ? SoundNames::MUSIC_TRACK_MENU_VEY
@@ -146,6 +146,7 @@ void ActView::updateUI() {
     const auto progress = actModel().actProgress();
     _missionsCounter->setText(ratio(progress ? progress->getMissionAccomplished() : 0, act->chapters.size()));
     _rewardsCounter->setText(ratio(progress ? progress->getRewardsEarned() : 0, act->getTotalRewards()));
+    _splitButtons->updateUI();
     const auto rows = std::make_shared<controls::ListCollection>();
     const ChapterMap map(*act, progress);
     alignNames(map);

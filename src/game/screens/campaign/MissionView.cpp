@@ -20,6 +20,7 @@ using lattice::ALPHA, lattice::X, lattice::Y;
 namespace {
 
 constexpr double BUTTON_WIDTH = 600, BUTTON_HEIGHT = 86;
+constexpr double WINS_WIDTH = 200, WINS_END = 18;
 
 // The bands' shares of the height: rivals, description, rewards
 const std::vector<double> HEROES{0.4, 0.2, 0.4}, HEROES_ON_LOW_STAGE{0.4, 0.18, 0.42},
@@ -102,7 +103,7 @@ void MissionView::drawDescription() {
 }
 
 void MissionView::drawRewards() {
-    constexpr double GAP = 3, ROW_TOP = 35, WINS_TOP = 5;
+    constexpr double GAP = 3, WINS_TOP = 5;
     const auto block = make<controls::LayoutGroup>(
         controls::VerticalLayout{.gap = WINS_TOP, .horizontalAlign = Align::CENTER});
     const auto title = KXGETextManager::getLabel("exo_medium_24_light_blue", "center");
@@ -112,32 +113,34 @@ void MissionView::drawRewards() {
 
     _rewardsGroup =
         make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = GAP, .verticalAlign = Align::END});
-    for (const auto& [stage, item] : missionModel().shownRewards()) {
-        const auto tile = make<MissionViewRewardComponent>(assetManager(), item, stage->times,
-                                                           missionModel().isEarned(*stage),
-                                                           missionModel().isNextReward(*stage));
-        _rewardsGroup->addChild(tile);
-        _entering.push_back(tile);
-    }
-    fitWidth(_rewardsGroup, stageWidth() - 2 * ROW_TOP);
     block->addChild(_rewardsGroup);
-    const auto wins = createWins();
-    block->addChild(wins);
-    _entering.push_back(wins);
+    drawWins(block);
     band(3)->addChild(block, {.top = 0, .horizontalCenter = 0});
 }
 
-controls::LayoutGroupPtr MissionView::createWins() {
-    constexpr double WIDTH = 200, END = 18, MIDDLE = 4;
-    const auto box = make<controls::LayoutGroup>(controls::AnchorLayout());
-    const auto ground = make<lattice::Scale3Image>(texture("rec_youwins"), END, MIDDLE);
-    ground->setWidth(WIDTH);
-    box->addChild(ground);
-    const auto text = KXGETextManager::getLabel("exo_medium_20_white", "center");
-    text->setText(labelled("your_wins", toText(missionModel().numCompleted())));
-    box->addChild(text, {.horizontalCenter = 0, .verticalCenter = 0});
-    fitWidth(text, WIDTH - 2 * END);
-    return box;
+void MissionView::drawWins(const controls::LayoutGroupPtr& block) {
+    constexpr double MIDDLE = 4;
+    _winsBox = make<controls::LayoutGroup>(controls::AnchorLayout());
+    const auto ground = make<lattice::Scale3Image>(texture("rec_youwins"), WINS_END, MIDDLE);
+    ground->setWidth(WINS_WIDTH);
+    _winsBox->addChild(ground);
+    _wins = KXGETextManager::getLabel("exo_medium_20_white", "center");
+    _winsBox->addChild(_wins, {.horizontalCenter = 0, .verticalCenter = 0});
+    block->addChild(_winsBox);
+}
+
+void MissionView::updateUI() {
+    constexpr double MARGIN = 35;
+    const std::string wins = labelled("your_wins", toText(missionModel().numCompleted()));
+    if (_wins->text() == wins) return;
+    _wins->setText(wins);
+    fitWidth(_wins, WINS_WIDTH - 2 * WINS_END);
+    _rewardsGroup->disposeChildren();
+    for (const auto& [stage, item] : missionModel().shownRewards())
+        _rewardsGroup->addChild(make<MissionViewRewardComponent>(assetManager(), item, stage->times,
+                                                                 missionModel().isEarned(*stage),
+                                                                 missionModel().isNextReward(*stage)));
+    fitWidth(_rewardsGroup, stageWidth() - 2 * MARGIN);
 }
 
 /// It blinks, wanders about, comes back, blinks fast and is gone; then the next one comes.
@@ -182,6 +185,9 @@ void MissionView::onFight() {
 
 void MissionView::initializeUIComponents(Callback<> complete) {
     BaseScreenView::initializeUIComponents([this, complete] {
+        for (const auto& tile : _rewardsGroup->children())
+            _entering.push_back(tile);
+        _entering.push_back(_winsBox);
         for (const auto& part : _entering)
             part->setAlpha(0);
         complete();

@@ -10,6 +10,7 @@ class MissionView : public BaseScreenView {
 public:
     void initializeUIComponents(Callback<> complete) override;
     void enterAnimation(Callback<> complete) override;
+    void updateUI() override;
 
 protected:
     int topFrontier() const override { return 120; }
@@ -28,9 +29,11 @@ private:
     controls::LayoutGroupPtr createStarship();
     void drawDescription();
     void drawRewards();
-    controls::LayoutGroupPtr createWins();
+    void drawWins(const controls::LayoutGroupPtr& block);
     void showCrosshairAnimation(const controls::LayoutGroupPtr& area);
     void onFight();
 
+    controls::LayoutGroupPtr _winsBox;
+    controls::LabelPtr _wins;
     std::vector<lattice::DisplayObjectPtr> _entering; // fade in one after the other
 };

@@ -143,6 +143,12 @@ StorylinesView::Story StorylinesView::addStory(const Panel& panel) {
     return story;
 }
 
+void StorylinesView::updateUI() {
+    for (const Story& story : {_vey, _zor})
+        story.acts->setCollection(story.acts->collection());
+    _splitButtons->updateUI();
+}
+
 void StorylinesView::showAct(const std::string& campaignId, const std::string& actId) {
     KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_LOW);
     const auto bundle = make<ScreenBundleMVC>(ScreensIds::ACT);

@@ -10,6 +10,7 @@ class StorylinesView : public BaseScreenView {
 public:
     void initializeUIComponents(Callback<> complete) override;
     void enterAnimation(Callback<> complete) override;
+    void updateUI() override;
 
 protected:
     Paths getApplicationAssetsPaths() const override;

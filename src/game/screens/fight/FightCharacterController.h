@@ -5,6 +5,9 @@
 
 /// Where the player puts the team for a battle of heroes together.
 class FightCharacterController : public Screen<FightCharacterView, FightCharacterModel, FightControler> {
+public:
+    void updateModel() override { model()->dropMissing(); }
+
 protected:
     void initializeViewEvents() override;
     void onRecoverHealthSuccess(Callback<> complete) override {

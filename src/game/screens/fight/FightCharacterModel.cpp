@@ -38,6 +38,11 @@ void FightCharacterModel::select(const std::string& id) {
     sortTeam();
 }
 
+void FightCharacterModel::dropMissing() {
+    for (const std::string& id : std::vector(_team))
+        if (!clientData().getHero(id)) deselect(id);
+}
+
 void FightCharacterModel::deselect(const std::string& id) {
     std::erase(_team, id);
     if (_focus == id) _focus = _team.empty() ? "" : _team.back();

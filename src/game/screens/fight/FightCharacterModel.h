@@ -18,6 +18,8 @@ public:
     /// In a full team for the one who is looked at.
     void select(const std::string& id);
     void deselect(const std::string& id);
+    /// Who was sold meanwhile leaves the team.
+    void dropMissing();
     void focus(const std::string& id) { _focus = id; }
 
 protected:

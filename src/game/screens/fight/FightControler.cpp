@@ -16,10 +16,6 @@ FightControler::FightControler() {
     tag = Constants::TAG_FIGHT_SCREEN;
 }
 
-void FightControler::onSavegameUpdated() {
-    if (!baseView()->isActing()) view()->updateUI(); // else health would jump before it can grow
-}
-
 void FightControler::engage(Engagement engagement) {
     if (engagement.team.empty()) {
         if (engagement.gameType == GlobalConstants::GAME_TYPE_STARSHIP)

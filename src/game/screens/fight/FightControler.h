@@ -11,8 +11,6 @@ public:
     FightControler();
 
 protected:
-    void onSavegameUpdated() override;
-
     struct Engagement {
         int gameType; // one of GlobalConstants::GAME_TYPE_…
         GameManager::Units team, rivals;

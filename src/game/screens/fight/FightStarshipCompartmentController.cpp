@@ -15,6 +15,7 @@ void FightStarshipCompartmentController::initializeViewEvents() {
 }
 
 void FightStarshipCompartmentController::updateController() {
-    model()->refresh();
-    view()->updateUI();
+    // It may have been sold on a screen before, and the answer come only now.
+    if (!model()->chosenShip()) return onBackBtn();
+    BaseCompartmentController::updateController();
 }

@@ -10,7 +10,8 @@ class FightStarshipCompartmentController
 public:
     FightStarshipCompartmentController();
 
-    /// It stands by itself, not among the pages of a navigator.
+    void updateModel() override { model()->refresh(); }
+    /// Without a ship it leads back.
     void updateController() override;
 
 protected:

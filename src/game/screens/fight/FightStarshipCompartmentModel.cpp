@@ -15,9 +15,13 @@ void FightStarshipCompartmentModel::init() {
     storageAssetsPaths.push_back(AssetPaths::shipGameAssetPath(shipVO->templateID()));
 }
 
+ShipVOPtr FightStarshipCompartmentModel::chosenShip() {
+    return clientData().getSelectedShip(globalModel().selectedBattle().generation);
+}
+
 void FightStarshipCompartmentModel::refresh() {
     savegameId = saveGame().id;
-    shipVO = clientData().getSelectedShip(globalModel().selectedBattle().generation);
+    shipVO = chosenShip();
     if (!shipVO) throw Error("No ship was chosen");
     crewAvailable = clientData().getHerosAvailableForShip(shipVO->id);
     itemsAvailable = clientData().getWeaponItemsAvailableForShipByGeneration(lowerCase(shipVO->generation()));

@@ -7,6 +7,8 @@
 class FightStarshipCompartmentModel : public ScreenModelMVC, public ICompartmentModel {
 public:
     void refresh();
+    /// Null for none.
+    static ShipVOPtr chosenShip();
 
 protected:
     void init() override;

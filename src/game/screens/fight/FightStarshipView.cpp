@@ -54,7 +54,6 @@ void FightStarshipView::drawButtons() {
     _buttons.push_back(_continueBtn);
     _engageBtn = addEngage(MARGIN + half + GAP, half);
     _wideEngageBtn = addEngage();
-    updateButtons();
 }
 
 void FightStarshipView::updateButtons() {
@@ -73,6 +72,7 @@ void FightStarshipView::updateUI() {
              {"type", dock().isExcluded(ship->templateID()) ? HeroView::TYPE_STARSHIP_SELECTABLE_LOCKED
                                                             : HeroView::TYPE_STARSHIP_SELECTABLE}}));
     _candidates->setCollection(records);
+    updateButtons();
     const auto ship = dock().selectedShip();
     _side->setVisible(ship != nullptr);
     if (!ship) return;
@@ -87,7 +87,6 @@ void FightStarshipView::changeStarship() {
               {.ease = "linear",
                .onComplete = guard(this, [this] {
                    updateUI();
-                   updateButtons();
                    tween::to(_side, FADE_SECONDS, {{ALPHA, 1}}, {.delay = FADE_SECONDS, .ease = "linear"});
                })});
 }

@@ -18,11 +18,6 @@ void LoseController::initializeViewEvents() {
     view()->addEventListener(LoseView::EVENT_LOSE_TRY_AGAIN, this, &LoseController::onLoseTryAgain);
 }
 
-void LoseController::onSavegameUpdated() {
-    if (!baseView()->isActing())
-        view()->updateUI(); // else those shown as healed would be ill again meanwhile
-}
-
 /// Past all screens of the mission.
 void LoseController::onLoseBack() {
     getModel<ScreenManager>()->back(Constants::TAG_FIGHT_SCREEN);

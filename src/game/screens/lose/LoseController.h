@@ -11,7 +11,6 @@ public:
 
 protected:
     void initializeViewEvents() override;
-    void onSavegameUpdated() override;
 
 private:
     void onLoseBack();

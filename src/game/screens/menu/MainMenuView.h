@@ -10,6 +10,7 @@ class MainMenuView : public BaseScreenView {
 public:
     void initializeUIComponents(Callback<> complete) override;
     void enterAnimation(Callback<> complete) override;
+    void updateUI() override { _splitButtons->updateUI(); }
 
     /// Tempts the player with an event.
     void showPVPPopup(const EventPVPTemplatePtr& event);

@@ -18,7 +18,16 @@ void EventNavigatorController::initModelWithExtraParams() {
     standing().event = std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
     if (!standing().event) throw Error("There is no versus event \"" + id + "\"");
     if (const auto user = getModel<SavegameModel>()->currentUser) standing().playerName = user->displayName();
-    if (const auto progress = saveGame().getEventProgressById(id))
+    readPoints();
+}
+
+void EventNavigatorController::updateModel() {
+    readPoints();
+    NavigatorController::updateModel();
+}
+
+void EventNavigatorController::readPoints() {
+    if (const auto progress = saveGame().getEventProgressById(standing().event->id))
         standing().playerPoints = progress->rankingPoints;
 }
 

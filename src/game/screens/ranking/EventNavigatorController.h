@@ -10,9 +10,13 @@ class EventNavigatorController : public NavigatorController {
 public:
     EventNavigatorController();
     void onBackBtn(const TablePtr& resultForPrevious = nullptr) override;
+    void updateModel() override;
 
 protected:
     void initModelWithExtraParams() override;
     void setPosition(int position);
     EventNavigatorModel& standing() const { return modelAs<EventNavigatorModel>(); }
+
+private:
+    void readPoints();
 };

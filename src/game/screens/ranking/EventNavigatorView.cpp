@@ -9,10 +9,6 @@ void EventNavigatorView::drawInitialUI() {
     constexpr Rectangle BUTTON{20, 100, 600, 86}; // its y is counted from the lower edge
     NavigatorView::drawInitialUI();
     _standing = make<TopUserRankingComponent>(FONT_SIZE);
-    _standing->playerName = standing().playerName;
-    _standing->playerPoints = standing().playerPoints;
-    _standing->playerPosition = standing().playerPosition;
-    _standing->updateUI();
     _standing->setPosition((stageWidth() - _standing->width()) / 2, STANDING_Y);
     _standing->setTouchable(false);
     addChild(_standing);
@@ -23,6 +19,14 @@ void EventNavigatorView::drawInitialUI() {
               [this] { showScreen(link().screen); },
               {.iconTx = texture(shown.icon),
                .glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
+}
+
+void EventNavigatorView::updateUI() {
+    NavigatorView::updateUI();
+    _standing->playerName = standing().playerName;
+    _standing->playerPoints = standing().playerPoints;
+    _standing->playerPosition = standing().playerPosition;
+    _standing->updateUI();
 }
 
 void EventNavigatorView::fadeStanding(double alpha) {

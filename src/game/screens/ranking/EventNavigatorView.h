@@ -7,6 +7,9 @@
 /// The player's standing over the pages, and a button below them. The standing makes room while pages are
 /// turned.
 class EventNavigatorView : public NavigatorView {
+public:
+    void updateUI() override;
+
 protected:
     const EventNavigatorModel& standing() const { return modelAs<EventNavigatorModel>(); }
     void drawInitialUI() override;

@@ -5,10 +5,13 @@
 
 void RewardsController::initModelWithExtraParams() {
     NavigatorItemController::initModelWithExtraParams();
-    const auto navigator = navigatorControllerParent.lock();
-    fill(static_cast<const EventNavigatorModel&>(*navigator->model()));
+    updateModel();
     auto& rewards = modelAs<RewardsModel>();
     rewards.storageAssetsPaths = RewardItemComponent::picturePaths(rewards.getAllRewards());
+}
+
+void RewardsController::updateModel() {
+    fill(static_cast<const EventNavigatorModel&>(*navigatorControllerParent.lock()->model()));
 }
 
 void RewardsPointsController::fill(const EventNavigatorModel& standing) {

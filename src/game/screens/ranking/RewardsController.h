@@ -7,6 +7,9 @@
 
 /// The base of the pages with an event's rewards.
 class RewardsController : public NavigatorItemController {
+public:
+    void updateModel() override;
+
 protected:
     void initModelWithExtraParams() override;
     virtual void fill(const EventNavigatorModel& standing) = 0;

@@ -9,15 +9,14 @@ void RewardsView::drawRewards(const char* firstColumn, controls::List::RendererF
                                                    {translate("reward_rewards"), {.right = SIDE}}};
     _table = make<FramedTable>(columns, std::move(createRow));
     addChild(_table);
+    _table->list->scrollToItem(modelAs<RewardsModel>().getPositionIndexInRewardsList());
 }
 
 void RewardsView::updateUI() {
-    const auto& rewards = modelAs<RewardsModel>();
     const auto rows = make<controls::ListCollection>();
-    for (const auto& row : rewards.getRewardsList())
+    for (const auto& row : modelAs<RewardsModel>().getRewardsList())
         rows->add(row);
     _table->list->setCollection(rows);
-    _table->list->scrollToItem(rewards.getPositionIndexInRewardsList());
 }
 
 void RewardsPointsView::drawInitialUI() {

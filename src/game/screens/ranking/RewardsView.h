@@ -7,12 +7,12 @@
 /// The base of the two tables of an event's rewards.
 class RewardsView : public NavigatorItemView {
 public:
-    /// Brings the player's own row up.
     void updateUI() override;
 
 protected:
     Paths getApplicationAssetsPaths() const override { return {"assets/campaign_mission"}; }
     lattice::TexturePtr getIconTitle() const override { return texture(VXAssetsManager::ICON_REWARDS); }
+    /// Begins with the player's own row.
     void drawRewards(const char* firstColumn, controls::List::RendererFactory createRow);
 
 private:

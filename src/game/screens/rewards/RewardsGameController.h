@@ -15,6 +15,7 @@ protected:
     void initModelWithGlobalParams() override;
     void initModelWithExtraParams() override;
     void initModelWithSavegame(KXGESaveGameVO& saveGame) override;
+    void onSavegameUpdated() override {} // what was won stays in view while it is collected
 
     /// Collect can be pressed.
     virtual void onEnterAnimationCompleted(Event&) {}

@@ -18,7 +18,6 @@ public:
 
     void drawInitialUI() override;
     void updateUI() override;
-    void updateItemsHeal();
 
     // For the entry of the detail screen: all is hidden, and then comes part after part.
     void initShowAnimation();
@@ -56,6 +55,7 @@ private:
     void drawHealth();
     void drawLevel();
     void drawLevelUp();
+    void updateItemsHeal();
     void updateHealth();
     void showInfo(const KXGEHeroVO& unit);
     void offerNextLevel(const KXGEHeroVO& unit);

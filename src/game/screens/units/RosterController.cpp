@@ -9,7 +9,6 @@ void RosterController::preinitialize(Callback<> success, Callback<> error) {
 }
 
 void RosterController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {
-    updateController(); // what the screen before has asked for may have been answered meanwhile
     BaseScreenControler::initialize(container,
                                     guard(this,
                                           [this, success] {
@@ -48,10 +47,6 @@ void RosterController::initModelWithSavegame(KXGESaveGameVO&) {
 
 void RosterController::updateModel() {
     fill(modelAs<RosterModel>());
-}
-
-void RosterController::onSavegameUpdated() {
-    if (!baseView()->isActing()) updateController(); // an action shows step by step what it has changed
 }
 
 void RosterController::onDispose() {

@@ -15,7 +15,6 @@ protected:
     void initializeViewEvents() override;
     void initModelWithExtraParams() override;
     void initModelWithSavegame(KXGESaveGameVO& saveGame) override;
-    void onSavegameUpdated() override;
     void onDispose() override;
 
     virtual const KXGERoster& roster() const = 0;

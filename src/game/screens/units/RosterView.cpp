@@ -90,9 +90,7 @@ void RosterView::drawRecruitButton() {
                                 if (canOpenDetail()) showPackStore(_look.heroType);
                             },
                             {.glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
-    const int packets = numPackets();
-    if (packets == 0) return;
-    _circlePendingPackets = make<CirclePendingComponent>(packets);
+    _circlePendingPackets = make<CirclePendingComponent>();
     _recruitBtn->contentLabel()->addChild(_circlePendingPackets, CirclePendingComponent::BESIDE_TEXT);
 }
 
@@ -100,6 +98,7 @@ void RosterView::updateUI() {
     _list->setCollection(make<controls::ListCollection>(slots()));
     _pendingList->setCollection(make<controls::ListCollection>(pendingRecords()));
     _recruitArrow->setVisible(roster().cards.empty());
+    _circlePendingPackets->showPendings(numPackets());
 }
 
 List RosterView::slots() const {
@@ -220,7 +219,7 @@ void RosterView::enterAnimation(Callback<> complete) {
     initListFadeAndScroll(_pendingList);
     initBackgroundFadeAndUpperMovement(_pendingListBG);
     _recruitBtn->setY(stageHeight());
-    if (_circlePendingPackets) _circlePendingPackets->setAlpha(0);
+    _circlePendingPackets->setAlpha(0);
 
     const auto fadeIn = [](const lattice::DisplayObjectPtr& part) {
         return tween::to(part, 0.3, {{ALPHA, 1}}, {.ease = "linear"});
@@ -232,7 +231,7 @@ void RosterView::enterAnimation(Callback<> complete) {
     listHorizontalFadeAndScroll(_list, 0, entry, 0.3, 0.75);
     backgroundFadeAndUpperMovement(_pendingListBG, entry, 0.3);
     entry->add(tween::to(_recruitBtn, 0.3, {{Y, buttonY}}, {.ease = "expoOut"}), 0.6);
-    if (_circlePendingPackets) entry->add(fadeIn(_circlePendingPackets), 0.6);
+    entry->add(fadeIn(_circlePendingPackets), 0.6);
     entry->add(fadeIn(_recruitArrow), 1.3);
     // A card that the detail screen has decided on has to be in view.
     listHorizontalFadeAndScroll(_pendingList, roster().recruitedPendingPosition(), entry, 1.3, 1.25);

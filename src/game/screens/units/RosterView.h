@@ -82,5 +82,5 @@ private:
     lattice::DisplayObjectPtr _pendingListBG, _pendingListTitle;
     std::shared_ptr<RecruitArrow> _recruitArrow;
     std::shared_ptr<VXScaleButton> _recruitBtn;
-    std::shared_ptr<CirclePendingComponent> _circlePendingPackets; // null without unopened packs
+    std::shared_ptr<CirclePendingComponent> _circlePendingPackets;
 };

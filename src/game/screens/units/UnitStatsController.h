@@ -6,7 +6,6 @@
 /// Levels a unit up and heals it.
 class UnitStatsController : public UnitPageController {
 protected:
-    void onSavegameUpdated() override { box().updateItemsHeal(); }
     void onRecoverHealthSuccess(Callback<> complete) override {
         baseView()->removeLoading();
         box().playRecoverHealthAnimation(std::move(complete));

@@ -46,6 +46,9 @@ void VersusController::updateModel() {
     const auto progress = saveGame().getEventProgressById(model()->event->id);
     const auto rival = progress ? progress->rival : nullptr;
     model()->rival = rival && !rival->rivals.empty() ? rival : nullptr;
+    if (!model()->rank) return;
+    model()->playerPoints = progress ? progress->rankingPoints : 0;
+    model()->playerPosition = *model()->playerPoints > 0 ? *model()->rank : 0;
 }
 
 void VersusController::runSynchronousProcess(Callback<> success, Callback<>) {
@@ -101,9 +104,7 @@ void VersusController::askForStanding() {
 }
 
 void VersusController::showStanding(const Value& eventInfo) {
-    const auto progress = saveGame().getEventProgressById(model()->event->id);
-    model()->playerPoints = progress ? progress->rankingPoints : 0;
-    model()->playerPosition = *model()->playerPoints > 0 ? toInteger(toNumber(eventInfo["userRank"])) : 0;
+    model()->rank = toInteger(toNumber(eventInfo["userRank"]));
     updateController();
 }
 

@@ -56,6 +56,7 @@ void VersusListView::emphasizePage(double seconds) {
 void VersusListView::updateUI() {
     for (const auto& card : _cards)
         card->updateUI();
+    _splitButtons->updateUI();
 }
 
 void VersusListView::enterAnimation(Callback<> complete) {

@@ -23,6 +23,14 @@ constexpr double ACTIONS_HEIGHT = 100;
 constexpr double NAME_LEFT = 20, POINTS_RIGHT = 70, NAME_GAP = 15; // in the header
 constexpr std::size_t MAX_CHARACTERS_PLAYER_NAME = 20;
 
+/// Every save brings another record of the rival.
+bool isSame(const KXGERivalPVPEventVO& one, const KXGERivalPVPEventVO& other) {
+    return one.rivalSavegameId == other.rivalSavegameId &&
+           std::ranges::equal(one.rivals, other.rivals, [](const auto& unit, const auto& otherUnit) {
+               return unit->id == otherUnit->id && unit->currentLevel() == otherUnit->currentLevel();
+           });
+}
+
 }
 
 bool VersusView::isStarship() const {
@@ -156,8 +164,9 @@ void VersusView::playRivalChange(Callback<> complete) {
 }
 
 void VersusView::showRivals() {
-    if (_shownRival && _shownRival == versus().rival) return;
-    _shownRival = versus().rival;
+    const auto& rival = versus().rival;
+    if (_shownRival && rival && isSame(*_shownRival, *rival)) return;
+    _shownRival = rival;
     _cards->disposeChildren();
     for (const auto& unit : shownRivals())
         _cards->addChild(createCard(unit));

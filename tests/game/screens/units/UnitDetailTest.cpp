@@ -13,7 +13,7 @@
 #include "game/screens/stardock/StarshipStatsController.h"
 #include "tests/game/screens/units/UnitScreensTest.h"
 
-using testing::Contains;
+using testing::Contains, testing::Not;
 
 namespace {
 
@@ -68,6 +68,40 @@ TEST_F(UnitDetailTest, OneTapIsOneEvolutionAtThePriceShown) {
     EXPECT_THAT(tap(), Contains("upgradeHero"));
     run(4);
     EXPECT_EQ(acceptPopup(), "none") << "there is nothing to spend points on";
+}
+
+TEST_F(UnitDetailTest, AnAnswerThatComesAfterTheHeroWasOpenedAgainChangesThePrice) {
+    savegames->saveGame()->premiumCoins = 1000;
+    rules->upgrateHero("dovan-1", {}, {}); // on the screen that the player has left
+    const auto price = [&] { return toText(dovan().upgradingCost()->amount); };
+    const std::string paid = price();
+    open(data().getHero("dovan-1"));
+    EXPECT_THAT(shownTexts(screen->view()), Contains(paid));
+    RulesTest::accept();
+    run(1);
+    ASSERT_NE(price(), paid);
+    EXPECT_THAT(shownTexts(screen->view()), Contains(price()));
+    EXPECT_THAT(shownTexts(screen->view()), Not(Contains(paid)));
+}
+
+TEST_F(UnitDetailTest, AHeroWhoWasSoldMeanwhileLeadsBack) {
+    struct Detail : CharacterDetailController {
+        bool hasLeft = false;
+        void onBackBtn(const TablePtr&) override { hasLeft = true; }
+    };
+    for (const bool isStillComingIn : {false, true}) {
+        const auto detail = show<Detail>(
+            *NavigationManager::characterDetailBundle(data().getHero("dovan-1"), 0)->options.extraParams);
+        rules->sellHero("dovan-1", {}, {});
+        if (isStillComingIn) detail->view()->lockScreenView();
+        RulesTest::accept();
+        EXPECT_EQ(detail->hasLeft, !isStillComingIn);
+        detail->view()->unlockScreenView();
+        run(1);
+        EXPECT_TRUE(detail->hasLeft);
+        detail->dispose();
+        logIn();
+    }
 }
 
 TEST_F(UnitDetailTest, AnOwnedHeroIsReadAnewAndACardKeepsWhatItShows) {
