@@ -69,11 +69,9 @@ void CustomHorizontalScrollContainer::changeScroll(int indexScroll, double durat
 }
 
 void CustomHorizontalScrollContainer::onScrollComplete() {
-    _nextPage = _scrollContainer->pageIndex();
-    if (_indexScroll != _nextPage) {
-        _indexScroll = _nextPage;
-        updateArrows(ARROW_SECONDS);
-    }
+    _indexScroll = _scrollContainer->pageIndex();
+    // A finger may have held the pages on their way to another one.
+    if (std::exchange(_nextPage, _indexScroll) != _indexScroll) updateArrows(ARROW_SECONDS);
     dispatchEvent(SCROLL_COMPLETE_EVENT);
 }
 
