@@ -42,10 +42,11 @@ void PopupSelectCampaign::addCampaigns() {
     constexpr Point NAME_PLACE{188, 94}; // between the emblem and the ship
     for (const std::string generation :
          {GlobalConstants::CAMPAING_TYPE_VEY, GlobalConstants::CAMPAING_TYPE_ZOR}) {
+        const auto campaign = templates().getCampaignById(generation);
+        if (!campaign) continue;
         const auto button = skinnedButton("btn_" + generation, _pictures);
         button->addEventListener("triggered", this, [this, generation] { choose(generation); });
-        button->addChild(
-            coverWord(templates().getCampaignById(generation)->name, NAME_SIZE, NAME_ROOM, NAME_PLACE));
+        button->addChild(coverWord(campaign->name, NAME_SIZE, NAME_ROOM, NAME_PLACE));
         button->setAlpha(0);
         fadeAnimation(button, 1, 1);
         _column->addChild(button);
