@@ -11,8 +11,8 @@ public:
         const auto popup = make<PreloadingErrorPopup>();
         popup->title = "ERROR";
         popup->message =
-            "There was an error loading the application. Check your internet connection and press Retry.";
-        popup->buttonText = "Retry";
+            "There was an error loading the application. Check your internet connection and press RETRY.";
+        popup->buttonText = "RETRY";
         popup->buttonCallback = std::move(onRetry);
         KXGEPopupManager::get().addPopUp(popup);
     }
