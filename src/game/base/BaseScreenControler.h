@@ -98,6 +98,8 @@ protected:
     virtual void onRemoveItemFromShipAnimation(const CompartmentMove&, Callback<> complete) { complete(); }
     virtual void onAddHeroToShipProcessComplete() {} // whether or not there was a place
 
+    /// At the price that is due when the player agrees.
+    void offerSlot(const KXGERoster& roster, Callback<> onAccepted);
     /// After a question. All cards are heroes, or all are ships.
     void sellAllPendingHeroes(const GameManager::Cards& pendingHeroes, Callback<> onSuccess);
 

@@ -224,6 +224,15 @@ void BaseScreenControler::onMoreItemCompartment() {
         baseView()->showPopupMoreItemCompartment(*model->shipVO);
 }
 
+void BaseScreenControler::offerSlot(const KXGERoster& roster, Callback<> onAccepted) {
+    const auto dueSlot = [&roster] { return gameManager().getCurrentPack(roster.names.slotPacks); };
+    const auto offered = dueSlot();
+    baseView()->showPopupBuyItem(offered, roster.names.slotPurchase, guard(this, [=, this, &roster] {
+                                     // Another one may have been paid for on the screen before.
+                                     dueSlot() == offered ? onAccepted() : offerSlot(roster, onAccepted);
+                                 }));
+}
+
 void BaseScreenControler::sellAllPendingHeroes(const GameManager::Cards& pendingHeroes,
                                                Callback<> onSuccess) {
     const bool ships =

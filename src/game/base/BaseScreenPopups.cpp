@@ -3,6 +3,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/gui/interfaces/IPowerModel.h"
 #include "game/gui/interfaces/IStatsModel.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/gui/popups/PopupConfirmation.h"
@@ -11,6 +12,8 @@
 #include "game/gui/popups/store/PopupBuyItem.h"
 #include "game/gui/popups/units/PopupStarshipInfo.h"
 #include "game/gui/util/labelled.h"
+
+#include <numeric>
 
 namespace {
 
@@ -28,6 +31,20 @@ std::string textOfBattle(const std::string& key, int type) {
 Callback<bool> whenAccepted(Callback<> next) {
     return [next](bool isAccepted) {
         if (isAccepted) popups().removeCurrentPopUp(next);
+    };
+}
+
+int stepsOf(const KXGEHeroVO& unit) {
+    return std::accumulate(unit.powers.begin(), unit.powers.end(), unit.numEvolutions(),
+                           [](int sum, const KXGEPowerVOPtr& power) { return sum + power->level; });
+}
+
+/// An evolution or a power is offered once: it may have been paid for on the screen before, and arrive while
+/// the question stands.
+Callback<> unlessItHasArrived(const KXGEHeroVO& unit, const ScreenModelMVCPtr& model, Callback<> next) {
+    return [steps = stepsOf(unit), model, next] {
+        const auto shown = std::dynamic_pointer_cast<IPowerModel>(model);
+        if (!shown || stepsOf(*shown->heroVO()) == steps) next();
     };
 }
 
@@ -137,8 +154,9 @@ void BaseScreenPopups::showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXG
          .subtitle = cost,
          .message = description,
          .buttonText = translate("popup_evolve"),
-         .onAccepted =
-             [this, request] { dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false, request); },
+         .onAccepted = unlessItHasArrived(
+             hero, model,
+             [this, request] { dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false, request); }),
          .onDeclined = [this] { onLevelPowerDeclined(); },
          .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE});
 }
@@ -149,8 +167,8 @@ void BaseScreenPopups::offerEvolution(const Question& question, const KXGEHeroVO
         popup->textConfirmationOk = "detail_upgrade";
     else if (const auto cost = hero.upgradingCost())
         popup->priceOk = Badge::price(*cost);
-    popup->onConfirmCallback =
-        whenAccepted(guard(this, [this] { dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true); }));
+    popup->onConfirmCallback = whenAccepted(unlessItHasArrived(
+        hero, model, guard(this, [this] { dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true); })));
     popups().addPopUp(popup);
 }
 

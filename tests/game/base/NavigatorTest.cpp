@@ -105,6 +105,26 @@ TEST_F(NavigatorTest, PagesAreTurnedWithArrowsAndByThemselves) {
     EXPECT_EQ(pages()->indexScroll(), 1) << "it opens with new pages";
 }
 
+TEST_F(NavigatorTest, TheArrowsAreThoseOfThePageWherePagesComeToRest) {
+    open(2, 0);
+    const auto isRightArrowShown = [this] {
+        const auto arrow = pages()->arrowsContainer()->childAt(1);
+        return arrow->touchable() && arrow->alpha() == 1;
+    };
+    for (const auto phase : {Phase::BEGAN, Phase::ENDED})
+        touch(phase, {570, 120}); // to the second page, but a finger brings the first one back
+    layer->advance(0.05);
+    touch(Phase::BEGAN, {100, 600});
+    for (int x = 100; x <= 560; x += 46) {
+        touch(Phase::MOVED, {double(x), 600});
+        layer->advance(0.02);
+    }
+    touch(Phase::ENDED, {560, 600});
+    run();
+    ASSERT_EQ(pages()->horizontalScrollPosition(), 0);
+    EXPECT_TRUE(isRightArrowShown());
+}
+
 TEST_F(NavigatorTest, OnlyThePageThatStaysIsTold) {
     open(2, 0, {}, "hasty");
     run(3);

@@ -144,6 +144,46 @@ TEST_F(UnitActionsTest, NothingElseIsAskedOrOfferedUntilTheScreenShowsWhatCameOf
     EXPECT_NE(popup(), "none");
 }
 
+TEST_F(UnitActionsTest, WhatOtherPartsOfTheGameChangeIsShownOnceTheScreenRests) {
+    const auto changeLevel = [&](int level) {
+        dovan().setCurrentLevel(level);
+        savegames->updateSavegame({}, {}, false);
+    };
+    const auto wait = [&] {
+        for (int i = 0; i < 5; ++i)
+            layer->advance(0.1);
+    };
+    dovan().setNumEvolutions(3);
+    changeLevel(3);
+    EXPECT_EQ(screen->view()->shownLevel, 3);
+
+    screen->view()->lockScreenView(); // while something moves
+    changeLevel(4);
+    wait();
+    EXPECT_EQ(screen->view()->shownLevel, 3);
+    screen->view()->unlockScreenView();
+    wait();
+    EXPECT_EQ(screen->view()->shownLevel, 4);
+
+    screen->view()->isSlow = true;
+    ask(GlobalConstants::EVENT_LEVEL_UP);
+    accept();
+    wait();
+    EXPECT_EQ(screen->view()->shownLevel, 4) << "its own action shows step by step what has changed";
+    screen->view()->onShown();
+    EXPECT_EQ(screen->view()->shownLevel, 5);
+}
+
+TEST_F(UnitActionsTest, WhatChangesWhileAScreenIsMadeReadyIsShownWhenItComes) {
+    const auto next = make<UnitScreen>();
+    next->preinitialize([] {}, {});
+    dovan().setCurrentLevel(2);
+    savegames->updateSavegame({}, {}, false);
+    next->initialize(root, {}, {});
+    EXPECT_EQ(next->view()->shownLevel, 2);
+    next->dispose();
+}
+
 TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {
     using Ids = std::vector<std::string>;
     const auto nothing = [] {};

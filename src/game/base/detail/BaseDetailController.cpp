@@ -100,9 +100,7 @@ void BaseDetailController::onRecruitPendingHero() {
     const KXGERoster& roster = detail().roster();
     if (roster.getUnit(detail().heroVO->templateID()) || roster.freeSlots() > 0)
         return goBack(RESULT_ACTION_RECRUIT);
-    baseView()->showPopupBuyItem(gameManager().getCurrentPack(roster.names.slotPacks),
-                                 roster.names.slotPurchase,
-                                 guard(this, [this] { goBack(RESULT_ACTION_BUY_SLOT); }));
+    offerSlot(roster, guard(this, [this] { goBack(RESULT_ACTION_BUY_SLOT); }));
 }
 
 void BaseDetailController::goBack(int resultAction) {

@@ -12,9 +12,6 @@ void RankingView::drawInitialUI() {
     _table = make<FramedTable>(
         columns, [] { return make<Row>(); }, rows);
     addChild(_table);
-    _table->list->scrollToItem(ranking().firstRow);
-}
-
-void RankingView::updateUI() {
     _table->list->setCollection(ranking().rows);
+    _table->list->scrollToItem(ranking().firstRow);
 }

@@ -5,9 +5,6 @@
 #include "game/screens/ranking/RankingModel.h"
 
 class RankingView : public NavigatorItemView {
-public:
-    void updateUI() override;
-
 protected:
     const RankingModel& ranking() const { return modelAs<RankingModel>(); }
     std::string getMainTitle() const override { return ranking().eventName; }

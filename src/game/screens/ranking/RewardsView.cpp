@@ -13,8 +13,12 @@ void RewardsView::drawRewards(const char* firstColumn, controls::List::RendererF
 }
 
 void RewardsView::updateUI() {
+    const auto rewards = modelAs<RewardsModel>().getRewardsList();
+    const auto earned = mapped(rewards, [](const auto& row) { return row->obteined; });
+    if (earned == _earned) return; // else the pictures would fade in once more
+    _earned = earned;
     const auto rows = make<controls::ListCollection>();
-    for (const auto& row : modelAs<RewardsModel>().getRewardsList())
+    for (const auto& row : rewards)
         rows->add(row);
     _table->list->setCollection(rows);
 }

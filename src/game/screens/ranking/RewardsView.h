@@ -17,6 +17,7 @@ protected:
 
 private:
     std::shared_ptr<FramedTable> _table;
+    std::vector<bool> _earned; // by row, as shown
 };
 
 class RewardsPointsView : public RewardsView {

@@ -116,8 +116,7 @@ void RosterController::onMoreSlots() {
 }
 
 void RosterController::showPopupBuySlot() {
-    baseView()->showPopupBuyItem(gameManager().getCurrentPack(roster().names.slotPacks),
-                                 roster().names.slotPurchase, [this] { onBuySlot(); });
+    offerSlot(roster(), guard(this, [this] { onBuySlot(); }));
 }
 
 void RosterController::onBuySlot() {

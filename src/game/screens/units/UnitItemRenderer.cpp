@@ -25,11 +25,14 @@ void UnitItemRenderer::initialize() {
 void UnitItemRenderer::commitData() {
     CardItemRenderer::commitData();
     setAlpha(data()["isNew"].boolean() ? 0 : 1);
-    if (_sellAllButton) std::exchange(_sellAllButton, nullptr)->dispose();
     _card->setVisible(!isSellAll());
     _container->setInLayout(_card, !isSellAll());
+    const std::string price = isSellAll() ? toText(data()["price"].number()) : "";
+    if (price == _sellAllPrice) return; // a finger may lie on the button
+    _sellAllPrice = price;
+    if (_sellAllButton) std::exchange(_sellAllButton, nullptr)->dispose();
     if (!isSellAll()) return;
-    _sellAllButton = make<SellAllButton>(toText(data()["price"].number()));
+    _sellAllButton = make<SellAllButton>(price);
     _container->addChild(_sellAllButton, {.left = SELL_ALL_LEFT, .top = SELL_ALL_TOP});
 }
 

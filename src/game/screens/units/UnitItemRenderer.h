@@ -40,4 +40,5 @@ private:
     tween::TimelinePtr flash(double seconds, Callback<> onFlash, Callback<> complete);
 
     lattice::DisplayObjectPtr _sellAllButton;
+    std::string _sellAllPrice; // empty without the button
 };

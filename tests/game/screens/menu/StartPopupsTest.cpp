@@ -1,8 +1,11 @@
 #include "game/screens/menu/StartPopups.h"
 
+#include "game/base/PreloadingErrorPopup.h"
+#include "game/gui/buttons/ScaleButton.h"
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "tests/game/base/ScreensTest.h"
+#include "tests/game/screens/units/UnitScreensTest.h"
 
 struct StartPopupsTest : ScreensTest {
     template <class Popup>
@@ -26,4 +29,29 @@ TEST_F(StartPopupsTest, AskForTheLogInOnceAndThenForTheStory) {
     parameters.set(PopupLogin::PARAM_SHOW_LOGIN, true);
     EXPECT_FALSE(StartPopups::show(parameters));
     EXPECT_FALSE(KXGEPopupManager::get().currentPopup());
+}
+
+using StartMessageTest = UnitScreensTest;
+
+TEST_F(StartMessageTest, AStoryThatTheDataLackIsNotOffered) {
+    const Value files = sampleFiles(development::STATIC_FILES);
+    files["campaign"].table()->remove("zor");
+    templates->initialize(files);
+    const auto choice = make<PopupSelectCampaign>();
+    KXGEPopupManager::get().addPopUp(choice);
+    run(2);
+    int stories = 0;
+    forEachShown(choice, [&](const lattice::DisplayObjectPtr& shown) {
+        if (std::dynamic_pointer_cast<controls::Button>(shown)) ++stories;
+    });
+    EXPECT_EQ(stories, 1);
+}
+
+TEST_F(StartMessageTest, TheErrorAtTheStartNamesItsButtonAsThePlayerReadsIt) {
+    PreloadingErrorPopup::open({});
+    run(1);
+    const auto popup = findShown<PreloadingErrorPopup>(root);
+    ASSERT_TRUE(popup);
+    const auto caption = findShown<KXGETextField>(findShown<ScaleButton>(popup));
+    EXPECT_THAT(popup->message, testing::HasSubstr(caption->text()));
 }

@@ -34,6 +34,20 @@ TEST_F(RosterTest, AHeroWithoutASlotGetsOneWithASinglePurchase) {
     EXPECT_THAT(data().pendingHeroes, IsEmpty());
 }
 
+TEST_F(RosterTest, ASlotIsBoughtAtThePriceThatThePlayerHasSeen) {
+    savegames->saveGame()->slots = 5;
+    document["items"].table()->set("hero-slot", 6);
+    show<CrewController>();
+    screen->view()->dispatchEvent(RosterView::EVENT_SHOW_POPUP_BUY_SLOT);
+    run(1);
+    rules->addSpace(Rosters::heroes(), {}, {}); // was asked for on the screen before
+    RulesTest::accept();
+    acceptPopup();
+    EXPECT_THAT(backEnd->requests, IsEmpty()) << "the next one has a price of its own";
+    acceptPopup();
+    EXPECT_THAT(backEnd->requests, testing::SizeIs(1));
+}
+
 TEST_F(RosterTest, ACardEvolvesTheOwnedHeroOnceHoweverOftenItIsTapped) {
     const std::string card = cardOf("dovan-1");
     show<CrewController>();

@@ -1,6 +1,7 @@
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/lists/ItemCompartmentItemRenderer.h"
+#include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/widgets/SelectorShipCompartments.h"
 #include "game/screens/crew/BoxCharacterStats.h"
 #include "game/screens/crew/CharacterDetailController.h"
@@ -74,14 +75,39 @@ TEST_F(UnitDetailTest, AnAnswerThatComesAfterTheHeroWasOpenedAgainChangesThePric
     savegames->saveGame()->premiumCoins = 1000;
     rules->upgrateHero("dovan-1", {}, {}); // on the screen that the player has left
     const auto price = [&] { return toText(dovan().upgradingCost()->amount); };
+    const auto shownPrices = [&] {
+        std::vector<std::string> prices;
+        forEachShown(screen->view(), [&](const auto& shown) {
+            if (const auto badge = std::dynamic_pointer_cast<Quantity>(shown))
+                prices.push_back(findShown<KXGETextField>(badge)->text());
+        });
+        return prices;
+    };
     const std::string paid = price();
     open(data().getHero("dovan-1"));
-    EXPECT_THAT(shownTexts(screen->view()), Contains(paid));
+    EXPECT_THAT(shownPrices(), Contains(paid));
     RulesTest::accept();
     run(1);
     ASSERT_NE(price(), paid);
-    EXPECT_THAT(shownTexts(screen->view()), Contains(price()));
-    EXPECT_THAT(shownTexts(screen->view()), Not(Contains(paid)));
+    EXPECT_THAT(shownPrices(), Contains(price()));
+    EXPECT_THAT(shownPrices(), Not(Contains(paid)));
+}
+
+TEST_F(UnitDetailTest, AnEvolutionThatArrivesWhileItIsOfferedIsNotPaidTwice) {
+    savegames->saveGame()->premiumCoins = 1000;
+    open(data().getHero("dovan-1"));
+    const auto detail = std::static_pointer_cast<NavigatorController>(screen);
+    const auto page = std::static_pointer_cast<NavigatorModel>(detail->model())->items.front();
+    for (const bool arrives : {true, false}) {
+        page->baseView()->showPopupCantLevelUp(false);
+        run(1);
+        if (arrives) rules->upgrateHero("dovan-1", {}, {}); // was asked for on the screen before
+        RulesTest::accept();
+        std::dynamic_pointer_cast<PopupConfirmation>(KXGEPopupManager::get().currentPopup())
+            ->onConfirmCallback(true);
+        run(1);
+        EXPECT_EQ(backEnd->requests.empty(), arrives);
+    }
 }
 
 TEST_F(UnitDetailTest, AHeroWhoWasSoldMeanwhileLeadsBack) {

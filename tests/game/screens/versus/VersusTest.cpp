@@ -62,6 +62,22 @@ TEST_F(VersusTest, AnotherRivalIsForThoseWhoCanPay) {
     EXPECT_THAT(skip(cost), ElementsAre()) << "nobody pays for a rival whom he hasn't seen";
 }
 
+TEST_F(VersusTest, ARivalWhoWasPaidForOnTheScreenBeforeIsSeen) {
+    meetRival();
+    open();
+    const auto versus = std::static_pointer_cast<VersusController>(screens->currentScreen());
+    EXPECT_EQ(versus->model()->rival->rivalUser, "");
+    getModel<SavegameModel>()->updateSavegame();
+    const Value document = json("{'_id': 'a1', 'clientData': {}, 'events': {}}");
+    document["events"].table()->set(
+        event->ranking,
+        json("{'rival': {'rivalUser': 'Crumb', 'rivals': [{'id': 'dovan-1', 'templateId': 'dovan-1'}]}}"));
+    backEnd->requests.back().succeed(document);
+    run(1);
+    ASSERT_TRUE(versus->model()->rival);
+    EXPECT_EQ(versus->model()->rival->rivalUser, "Crumb");
+}
+
 TEST_F(VersusTest, TellsTheEndOfTheEventAndAsksWhatItPays) {
     meetRival();
     open();
