@@ -92,10 +92,15 @@ void KXGEModelLoader::loadAppConfig(Callback<> success, Callback<> error) {
             if (config->supportedLanguages.empty() && config->fallbackLanguage.empty())
                 throw Error("The configuration names no language");
             _appConfig = config;
+            _isConfigLoaded = true;
         };
         readOrFail(fill, success, error);
     };
     _loader->loadConfigFile({getAppConfigURL()}, read);
+}
+
+void KXGEModelLoader::requireConfig() const {
+    if (!_isConfigLoaded) throw Error("Application config must be loaded before calling this method.");
 }
 
 void KXGEModelLoader::loadCommonTexts(Callback<> success) {
@@ -118,6 +123,7 @@ void KXGEModelLoader::copyFirstLaunchAssets(Callback<> success, Callback<> error
         return initExpansionFilesManager(success, error, progress);
 
     const auto copy = guard(this, [=, this] {
+        if (findModel<APKExpansionFilesManager>()) return initExpansionFilesManager(success, error, progress);
         const auto files = firstLaunchFiles();
         const auto finish = [=, this](const auto&, const LocalCacheLoader::Errors& errors) {
             if (!errors.empty()) return error();
@@ -164,6 +170,7 @@ void KXGEModelLoader::initExpansionFilesManager(Callback<> success, Callback<> e
 }
 
 void KXGEModelLoader::downloadAssetsIfNeeded(Callback<> success, Callback<> error, Progress progress) {
+    requireConfig();
     const std::string installed = store()->get(INSTALLED_VERSION).text();
     std::vector<LCLURL> bundles;
     for (const std::string& version : _appConfig->availableVersions) {
@@ -177,17 +184,21 @@ void KXGEModelLoader::downloadAssetsIfNeeded(Callback<> success, Callback<> erro
 
 void KXGEModelLoader::downloadBundles(const std::vector<LCLURL>& bundles, const Callback<>& success,
                                       const Callback<>& error, const Progress& progress) {
-    if (bundles.empty()) return success();
-    if (hasLanguageChanged()) _loader->forceRemote = true;
-    const auto finish = [success, error](const auto&, const LocalCacheLoader::Errors& errors) {
+    const auto finish = [=, this](const auto&, const LocalCacheLoader::Errors& errors) {
         for (const auto& [address, failure] : errors)
             trace("No assets from " + address + ": " + failure);
-        errors.empty() ? success() : error();
+        if (!errors.empty()) return error();
+        _areAssetsDownloaded = true;
+        success();
     };
+    if (bundles.empty()) return finish(LocalCacheLoader::Results(), LocalCacheLoader::Errors());
+    if (hasLanguageChanged()) _loader->forceRemote = true;
     _loader->loadAssetsCompressedFileBundle(bundles, finish, progress);
 }
 
 void KXGEModelLoader::loadCommonAssets(Callback<> success, Callback<double> progress) {
+    requireConfig();
+    if (!_areAssetsDownloaded) throw Error("Assets must be downloaded and uncompressed first");
     const auto queue = getModel<KXGECustomAssetManager>();
     queue->enqueue(runtime::File(getCommonAssetsPath()));
     queue->loadQueue([success, progress](double ratio) {
@@ -197,6 +208,7 @@ void KXGEModelLoader::loadCommonAssets(Callback<> success, Callback<double> prog
 }
 
 void KXGEModelLoader::loadTemplates(Callback<> success, Callback<> error) {
+    requireConfig();
     const std::string version = getApplicationVersion(), language = getBestLanguageForConfig();
     DataFiles files;
     for (const std::string& key : {APP_CONFIG_HEROES_TAG, APP_CONFIG_GAME_TAG, APP_CONFIG_CAMPAIGN_TAG})
@@ -246,6 +258,7 @@ void KXGEModelLoader::loadDataFiles(const DataFiles& files, bool isNewCatalogue,
 void KXGEModelLoader::downloadEventAssetsIfNeeded(Callback<> success, Callback<> error, Progress progress) {
     constexpr auto PLATFORM = "ios"; // one bundle serves every platform
 
+    requireConfig();
     const auto events = getModel<KXGETemplatesModel>()->getEvents();
     std::vector<LCLURL> bundles;
     for (const auto& event : events) {
@@ -262,11 +275,12 @@ void KXGEModelLoader::downloadEventAssetsIfNeeded(Callback<> success, Callback<>
         rememberLanguage();
         success();
     };
-    prepare({.isKept = true}); // each event has a folder of its own
+    prepare({.isKept = true, .connections = DATA_CONNECTIONS}); // each event has a folder of its own
     downloadBundles(bundles, remember, error, progress);
 }
 
 void KXGEModelLoader::loadGlobalModel(Callback<> success, Callback<> error) {
+    requireConfig();
     const std::string language = Locale::instance().isOdd() ? LocaleID::ENGLISH : getBestLanguageForConfig();
     const auto read = [this, success, error](const Value& document, const std::string& failure) {
         if (!failure.empty()) return error();
@@ -282,7 +296,8 @@ void KXGEModelLoader::loadGlobalModel(Callback<> success, Callback<> error) {
 }
 
 void KXGEModelLoader::disposeStorageFiles() {
-    setInstalledFirstLaunchAssetsVersion(nullptr);
+    store()->clear(); // also what it knows of the events' bundles
+    store()->flush();
     _loader->removeStorageDirectory();
     _loader->clearCache();
 }

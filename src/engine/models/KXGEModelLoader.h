@@ -64,6 +64,9 @@ private:
     /// Before each of the loader's operations.
     void prepare(const Download& download);
 
+    /// Steps that come too early fail at once.
+    void requireConfig() const;
+
     /// The configuration's address for a key, filled with the values.
     template <class... Values>
     std::string addressOf(std::string_view key, const Values&... values) const;
@@ -74,6 +77,7 @@ private:
     std::vector<LCLURL> firstLaunchFiles() const;
 
     std::shared_ptr<KXGEAppConfigVO> _appConfig = make<KXGEAppConfigVO>();
+    bool _isConfigLoaded = false, _areAssetsDownloaded = false;
     std::shared_ptr<LocalCacheLoader> _loader = make<LocalCacheLoader>();
     std::vector<std::pair<Callback<>, Callback<>>> _onDynamicTemplates; // success and error of those who wait
 };

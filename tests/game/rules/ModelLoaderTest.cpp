@@ -125,6 +125,31 @@ TEST_F(ModelLoaderTest, BundlesComeAnewWhenTheLanguageHasChanged) {
     }
 }
 
+TEST_F(ModelLoaderTest, AfterAFailureTheEventsPicturesComeAnewToo) {
+    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    templates->getEvents().front()->assetsVersion = "2";
+    const File cover("app-storage:/loader_assets/cover");
+    config["urls"].table()->set("events_assets", "app-storage:/event.zip");
+    File("app-storage:/event.zip").write(archiveOf({{"cover", "picture"}}));
+    restart();
+    EXPECT_TRUE(run(&KXGEModelLoader::downloadEventAssetsIfNeeded));
+    EXPECT_TRUE(cover.exists());
+    loader->disposeStorageFiles();
+    for (int i = 0; i < 20; ++i)
+        application->step(100);
+    EXPECT_FALSE(cover.exists());
+    restart();
+    EXPECT_TRUE(run(&KXGEModelLoader::downloadEventAssetsIfNeeded));
+    EXPECT_TRUE(cover.exists());
+}
+
+TEST_F(ModelLoaderTest, StepsThatComeTooEarlySaySo) {
+    loader = make<ModelLoader>();
+    EXPECT_THROW(loader->downloadAssetsIfNeeded({}, {}), Error);
+    restart();
+    EXPECT_THROW(loader->loadCommonAssets({}), Error);
+}
+
 TEST_F(ModelLoaderTest, AsianPlayersGetTheEnglishGameVariables) {
     Locale::restart();
     runtime::Device::current().language = "ja-JP";
