@@ -73,15 +73,11 @@ TEST_F(FightModelsTest, WhoIsKeptOutIsNeverChosenForTalks) {
     EXPECT_EQ(make<FightDiplomacyModel>()->heroSelected(), nullptr);
 }
 
-TEST_F(FightModelsTest, TheStrongestShipThatMayFightReplacesASoldOne) {
-    data().getShip("talonwing-1")->setCurrentLevel(3);
-    for (const char* replacement : {"talonwing-1", "solvanteer-1"}) {
-        data().selectedShipId.set("vey", "sold-1");
-        const auto ship = make<FightStarshipModel>()->selectedShip();
-        ASSERT_TRUE(ship);
-        EXPECT_EQ(ship->id, replacement);
-        chapter("vey-1-4").excludedHeroesTemplateIDs = {"talonwing-1"};
-    }
+TEST_F(FightModelsTest, WhoHasSoldTheLastShipChoosesAnother) {
+    data().selectedShipId.set("vey", "sold-1");
+    const auto dock = make<FightStarshipModel>();
+    EXPECT_FALSE(dock->selectedShip());
+    EXPECT_EQ(dock->ships().size(), 2);
 }
 
 TEST_F(FightModelsTest, ABriefingHasFreshRivalsAndTellsTheNextReward) {

@@ -6,17 +6,8 @@ void FightStarshipModel::init() {
     FightModel::init();
     const auto chosen = selectedShip();
     if (chosen && isExcluded(chosen->templateID())) clientData().unSelectShip(generation);
-    if (!chosen && !clientData().getSelectedShipId(generation).empty()) replaceSoldShip();
     for (const auto& ship : clientData().getShipsByGeneration(generation))
         storageAssetsPaths.push_back(AssetPaths::shipGameAssetPath(ship->templateID()));
-}
-
-void FightStarshipModel::replaceSoldShip() {
-    for (const auto& ship : ships())
-        if (!isExcluded(ship->templateID())) {
-            clientData().selectShip(ship->id);
-            return;
-        }
 }
 
 std::vector<ShipVOPtr> FightStarshipModel::ships() const {

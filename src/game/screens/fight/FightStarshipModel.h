@@ -13,8 +13,4 @@ public:
 protected:
     void init() override;
     bool isStarship() const override { return true; }
-
-private:
-    /// By the one of the highest level that may fight here.
-    void replaceSoldShip();
 };

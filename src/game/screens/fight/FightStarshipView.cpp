@@ -49,9 +49,9 @@ void FightStarshipView::drawInitialUI() {
 void FightStarshipView::drawButtons() {
     constexpr double GAP = 15, HEIGHT = 86;
     const double half = (stageWidth() - 2 * MARGIN - GAP) / 2;
-    _continueBtn = addButton(ScaleButton::BLUE, translate("continue"), {MARGIN, 0, half, HEIGHT},
+    _continueBtn = addButton(ScaleButton::BLUE, translate("continue"),
+                             {MARGIN, stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM, half, HEIGHT},
                              [this] { dispatchEvent(EVENT_FIGHT_COMPARTMENT, true); });
-    _buttons.push_back(_continueBtn);
     _engageBtn = addEngage(MARGIN + half + GAP, half);
     _wideEngageBtn = addEngage();
 }
@@ -94,11 +94,4 @@ void FightStarshipView::changeStarship() {
 void FightStarshipView::playRecoverHealthAnimation(Callback<> complete) {
     _panel->playHealAnimation();
     _ship->playHealAnimation(std::move(complete));
-}
-
-double FightStarshipView::addSideEntry(const tween::TimelinePtr& entry) {
-    if (!dock().selectedShip()) return 0;
-    _side->setAlpha(0);
-    entry->add(tween::to(_side, FADE_SECONDS, {{ALPHA, 1}}, {.ease = "linear"}), 0);
-    return FADE_SECONDS;
 }

@@ -10,6 +10,11 @@ public:
     static constexpr auto EVENT_STARSHIP_SELECTED = "event_starship_selected"; // data: the id
     static constexpr auto EVENT_FIGHT_COMPARTMENT = "event_fight_compartment"; // to man the ship first
 
+    // It comes as a whole.
+    void initializeUIComponents(Callback<> complete) override {
+        BaseScreenView::initializeUIComponents(std::move(complete));
+    }
+    void enterAnimation(Callback<> complete) override { BaseScreenView::enterAnimation(std::move(complete)); }
     void updateUI() override;
     /// Shows another ship in place of the last one.
     void changeStarship();
@@ -18,7 +23,6 @@ public:
 protected:
     Paths getApplicationAssetsPaths() const override;
     void drawInitialUI() override;
-    double addSideEntry(const tween::TimelinePtr& entry) override;
 
 private:
     const FightStarshipModel& dock() const { return modelAs<FightStarshipModel>(); }

@@ -41,7 +41,7 @@ protected:
     void showDetail(const KXGEHeroVOPtr& hero);
 
     /// What the player's side does when the screen comes, from the timeline's start on. Gives its seconds.
-    virtual double addSideEntry(const tween::TimelinePtr& entry) = 0;
+    virtual double addSideEntry(const tween::TimelinePtr&) { return 0; }
 
     ListWithRenderersPtr _candidates;
     std::vector<std::shared_ptr<VXScaleButton>> _buttons; // at the lower edge
