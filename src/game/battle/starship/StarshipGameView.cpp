@@ -228,15 +228,17 @@ void StarshipGameView::showDisabler() {
 void StarshipGameView::onKXEngineGemMatched(Event& event) {
     GameView::onKXEngineGemMatched(event);
     if (_kxEngine->turn() != KXPlayer::USER) return;
-    const auto chargesPower = [this](const KXMatch& match) {
-        return std::ranges::any_of(_userPlayerView->shipVO()->powers, [&](const KXGEPowerVOPtr& power) {
-            return power->type() == match.type && power->level > 0 &&
+    const auto chargesPower = [this](const KXMatchPtr& match) {
+        const auto isCharged = [&](const KXGEPowerVOPtr& power) {
+            return power->type() == match->type && power->level > 0 &&
                    power->powerTemplate()->powerType != KXGEPowerTemplate::PASSIVE;
-        });
+        };
+        return match->generatePA && std::ranges::any_of(_userPlayerView->shipVO()->powers, isCharged);
     };
+    const KXMatches charging = filtered(event.data.object<KXPlay>()->allMatches(), chargesPower);
+    if (charging.empty()) return; // gems of the match before may still be on their way
     AllDone landed(guard(this, [this] { _userPlayerView->updatePowers(); }));
-    for (const KXMatchPtr& match : event.data.object<KXPlay>()->allMatches()) {
-        if (!match->generatePA || !chargesPower(*match)) continue;
+    for (const KXMatchPtr& match : charging) {
         KXGESoundManager::playEffect("sube_poder_gema");
         const Point meter = _userPlayerView->getPowerCoordinates(match->type);
         for (const Cell cell : match->positions())

@@ -33,9 +33,9 @@ void PopupGame::drawPanel(const char* textureName) {
                         {.left = 0, .right = 0, .top = 0, .bottom = 0});
 }
 
-void PopupGame::drawTitle(const std::string& title) {
+void PopupGame::drawTitle(const std::string& title, const char* format) {
     constexpr double PLATE_MIDDLE = 38, MARGIN = 40;
-    const auto label = KXGETextManager::getLabel("exo_semibold_30_light_black", "center");
+    const auto label = KXGETextManager::getLabel(format, "center");
     label->setText(title);
     addChildToContainer(label, {.horizontalCenter = 0, .verticalCenter = PLATE_MIDDLE - popUpHeight() / 2});
     fitWidth(label, popUpWidth() - 2 * MARGIN);

@@ -19,7 +19,7 @@ protected:
     void init() override;
     /// Fills the popup. "rec_info" has a bright plate at the top, where the title stands.
     void drawPanel(const char* textureName);
-    void drawTitle(const std::string& title);
+    void drawTitle(const std::string& title, const char* format = "exo_semibold_30_light_black");
     void drawExitButton();
     /// One that is to stay open overrides it with nothing.
     virtual void onContentPopupTouch() { requestClose(); }

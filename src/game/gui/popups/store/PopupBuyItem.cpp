@@ -38,6 +38,10 @@ PopupLoading::Texts PopupBuyItem::defaultTexts() const {
     return {translate(kind.title), translate(kind.message), translate("popup_add")};
 }
 
+double PopupBuyItem::gapContainerCenter() const {
+    return _typeItem == GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL ? 60 : 40;
+}
+
 void PopupBuyItem::drawInitialUI() {
     PopupLoading::drawInitialUI();
     drawPicture();

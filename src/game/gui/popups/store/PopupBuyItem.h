@@ -14,7 +14,7 @@ public:
 
 protected:
     Texts defaultTexts() const override;
-    double gapContainerCenter() const override { return 16; }
+    double gapContainerCenter() const override;
 
 private:
     void drawPicture();

@@ -30,7 +30,7 @@ PopupPackProbabilities::PopupPackProbabilities(AssetManagerPtr assetManager,
 
 void PopupPackProbabilities::drawInitialUI() {
     drawPanel(TextureNames::POPUP_BG_INFO);
-    drawTitle(_title);
+    drawTitle(_title, "dosis_semibold_30_blue_dark");
     addChildToContainer(
         createLine({translate("cards"), translate("basic"), translate("normal"), translate("deluxe")}),
         {.left = 25, .top = 88});
