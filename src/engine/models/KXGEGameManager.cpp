@@ -62,10 +62,8 @@ double KXGEGameManager::now() {
 }
 
 bool KXGEGameManager::canPay(const KXGECoinValueVO& price) {
-    const int balance = price.coinType == KXGEGlobalData::BASIC_COIN_KEY     ? saveGame().basicCoins
-                        : price.coinType == KXGEGlobalData::PREMIUM_COIN_KEY ? saveGame().premiumCoins
-                                                                             : 0;
-    return balance >= price.amount;
+    if (price.coinType == KXGEGlobalData::BASIC_COIN_KEY) return saveGame().basicCoins >= price.amount;
+    return price.coinType == KXGEGlobalData::PREMIUM_COIN_KEY && saveGame().premiumCoins >= price.amount;
 }
 
 KXGEHeroVOPtr KXGEGameManager::getUnit(std::string_view id) const {

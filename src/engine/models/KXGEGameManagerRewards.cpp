@@ -28,7 +28,10 @@ void reportPurchase(const KXGEPackTemplatePtr& pack) {
 
 void KXGEGameManager::purchasePacket(const KXGEPackTemplatePtr& pack, Done onSuccess, Failed onError) {
     if (!pack) return onError(NOT_POSSIBLE_OPERATION_ERROR);
-    if (!canPay({pack->typeCoin, pack->cost})) return onError(NOT_ENOUGH_RESOURCES_ERROR);
+    const bool isKnownCoin = pack->typeCoin == KXGEGlobalData::BASIC_COIN_KEY ||
+                             pack->typeCoin == KXGEGlobalData::PREMIUM_COIN_KEY;
+    // What else a store may ask for, only the back end knows.
+    if (isKnownCoin && !canPay({pack->typeCoin, pack->cost})) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
     getModel<KXGEStatsManager>()->registerPurchasePacket(pack,
                                                          getModel<KXGESavegameModel>()->currentSaveGame);

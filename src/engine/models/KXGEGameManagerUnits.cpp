@@ -86,7 +86,7 @@ void KXGEGameManager::sellPendingHeroOrShip(const KXGERoster& roster, const std:
 void KXGEGameManager::sellPendingHeroes(const Cards& cards, Callback<Cards> onSuccess, Failed onError) {
     // One may have recruited or evolved somebody since they were shown.
     const Cards usable = filtered(cards, [this](const auto& card) {
-        return isUsable(rosterOf(*card->heroTemplate()).getCard(card->id()), now());
+        return rosterOf(*card->heroTemplate()).getCard(card->id()) && now() <= card->expireTime();
     });
     if (usable.empty()) return onSuccess({});
     const auto infos = mapped(usable, [](const auto& card) {

@@ -77,6 +77,8 @@ TEST_F(GameManagerTest, WhatIsRefusedSendsAndChangesNothing) {
          [&] { rules->addHeroToShip("solvanteer-1", "grathok-1", done, failed); }},
         {IMPOSSIBLE, fullCrew(1), [&] { rules->addHeroToShip("solvanteer-1", "dovan-1", done, failed); }},
         {TOO_LITTLE, nothing, [&] { rules->addItemToShip("solvanteer-1", "cannon-vey", done, failed); }},
+        {TOO_LITTLE, [&] { dovan().heroTemplate()->tier->getEvolution(2)->upgradeCost = {}; },
+         [&] { rules->upgrateHero("dovan-1", done, failed); }},
     };
     for (std::size_t i = 0; i < cases.size(); ++i) {
         SCOPED_TRACE(i);
@@ -187,6 +189,7 @@ TEST_F(GameManagerTest, ACardIsReportedWithWhatItBrings) {
     constexpr int TIER = 4; // its units begin at level 5
     const auto card = make<KXGEPendingHeroVO>(templates->getHeroTemplatesByTierNum(TIER).front(), 1000);
     data().pendingHeroes = {card};
+    clock->time = card->expireTime(); // their last moment
     stats->addEventListener(KXGEStatsEvent::RECEIVE_SOFT_COIN, application.get(),
                             [&](Event& event) { outcome += toText(event.data["coins"]); });
     rules->sellPendingHeroes({card}, {}, failed);

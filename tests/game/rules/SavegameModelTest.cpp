@@ -29,7 +29,8 @@ const char* const DOCUMENT = R"({
     'clientData': {
         'heroes': [
             {'id': 'dovan-1', 'templateId': 'dovan-1', 'numEvolutions': 99, 'totalXP': 99999, 'currentHP': 99999,
-             'powers': [{'templateId': 'power-green-character', 'level': 2}, {'templateId': 'old', 'level': 1}]},
+             'powers': [{'templateId': 'power-green-character', 'level': 2}, {'templateId': 'old', 'level': 1},
+                        {'templateId': 'power-green-character', 'level': 1}]},
             {'id': 'gone', 'templateId': 'gone'}],
         'ships': [{'id': 'solvanteer-1', 'templateId': 'solvanteer-1', 'numEvolutions': 1, 'totalXP': 0,
                    'currentHP': 50, 'currentShield': 40, 'items': [{'templateId': 'cannon-vey', 'numElems': 1}],

@@ -249,7 +249,8 @@ void KXGESavegameDocument::readUnit(KXGEHeroVO& unit, const Value& data) {
     UNIT.assign(unit, data);
     Dictionary<int> levels;
     data["powers"].forEach([&](const std::string&, const Value& power) {
-        levels.set(power["templateId"].text(), toInteger(power["level"]));
+        const std::string& id = power["templateId"].text();
+        if (!levels.has(id)) levels.set(id, toInteger(power["level"]));
     });
     unit.setPowers([&](const KXGEPowerTemplate& power) { return levels[power.id]; });
 }
