@@ -6,6 +6,7 @@
 #include "engine/models/timing/KXGETimingService.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
+#include "kestrova/ErrorCode.h"
 
 void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed& onError) {
     const auto course = [rule](const Done& done, const Failed& failed) { carryOut(rule, done, failed); };
@@ -36,7 +37,14 @@ void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Fa
         };
         savegames->updateSavegame(onSaved, needsAnswer ? Done(fail) : Done(keep), rule.remoteSync);
     };
-    rule.request ? rule.request(apply, refuse) : apply();
+    const auto onAnswer = [=](const std::string& code) {
+        if (rule.refused && ErrorCode::isRefusal(code)) {
+            rule.refused();
+            getModel<KXGESavegameModel>()->updateSavegame({}, {}, false);
+        }
+        refuse(code);
+    };
+    rule.request ? rule.request(apply, onAnswer) : apply();
 }
 
 template <>

@@ -58,6 +58,8 @@ public:
     void recordResult(bool isWinner, const std::string& versusEventId = {});
     void resolveGameCampaign(const std::string& campaignID, const std::string& actID,
                              const std::string& chapterID, bool isWinner, Done onSuccess, Failed onError);
+    /// Guided battles cost nobody health.
+    void healEverybody();
 
     // The game has no use for this: it resolves what was left by GameManager::resolveMatchNotEnded().
     /// Selects the mission of the match on record again.
@@ -198,6 +200,7 @@ protected:
         std::function<void()> change = {};
         std::function<void()> report = {};   // to statistics and achievements
         Dictionary<std::string> errors = {}; // for codes of the back end that mean something to the player
+        std::function<void()> refused = {};  // the back end will never do it
         bool remoteSync = true;
         std::optional<KXGETrade> trade = {};
     };
@@ -242,7 +245,7 @@ protected:
     KXGEPackTemplatePtr slotPack(const KXGERoster& roster) const;
 
     KXGEHeroVOPtr getUnit(std::string_view id) const;
-    Units restingUnits() const; // all but those of the match on record
+    Units restingUnits() const; // all but those who fight
     /// Writes into the units what they have regained. The clock starts anew, for the others too.
     void regenerate(const Units& units) const;
 

@@ -1,5 +1,6 @@
 #include "engine/models/KXGEGameManager.h"
 
+#include "engine/globals/KXGEGameResult.h"
 #include "engine/models/KXGEGlobalModel.h"
 #include "engine/registry/KXGEModelContainer.h"
 
@@ -42,10 +43,11 @@ double KXGEGameManager::getAllHeroesAndShipsTimeToRecover() const {
 
 KXGEGameManager::Units KXGEGameManager::restingUnits() const {
     const auto match = getUnresolvedMatch();
+    const bool isFighting = match && match->result == KXGEGameResult::UNFINISHED;
     Units resting;
     for (const KXGERoster* roster : rosters())
         for (const auto& unit : roster->units())
-            if (!match || !contains(match->selectedHeroIds, unit->templateID())) resting.push_back(unit);
+            if (!isFighting || !contains(match->selectedHeroIds, unit->templateID())) resting.push_back(unit);
     return resting;
 }
 

@@ -36,6 +36,13 @@ void KXGEGameManager::recordResult(bool isWinner, const std::string& versusEvent
     updateSavegame({}, {}, false);
 }
 
+void KXGEGameManager::healEverybody() {
+    for (const KXGERoster* roster : rosters())
+        for (const auto& unit : roster->units())
+            unit->resetHP();
+    updateSavegame({}, {}, false);
+}
+
 bool KXGEGameManager::finishMatch(const KXGEGameVOPtr& game) {
     if (!isPlayingAGame()) return false;
     regenerate(restingUnits());
@@ -61,7 +68,8 @@ void KXGEGameManager::resolveGameCampaign(const std::string& campaignID, const s
                                                                 .numCompleted = numCompleted,
                                                                 .dailyRewardType = dailyRewardType()}),
          .change = [] { clientData().currentMatch = nullptr; },
-         .report = [self = shared(this)] { self->onResolveGameCampaignComplete(); }},
+         .report = [self = shared(this)] { self->onResolveGameCampaignComplete(); },
+         .refused = [] { clientData().currentMatch = nullptr; }},
         onSuccess, onError);
 }
 

@@ -26,11 +26,18 @@ std::vector<std::string> GameController::tipsFor(int gameType) {
 }
 
 void GameController::preinitialize(Callback<> success, Callback<> error) {
-    const auto startMatch = guard(this, [success, error] {
-        if (!getModel<TutorialManager>()->isEndedSynchronousTutorial()) return success();
-        gameManager().startMatch(success, error);
-    });
-    BaseScreenControler::preinitialize(startMatch, error);
+    const bool isGuided = !getModel<TutorialManager>()->isEndedSynchronousTutorial();
+    if (isGuided) gameManager().healEverybody();
+    const auto startMatch = [=] { isGuided ? success() : gameManager().startMatch(success, error); };
+    BaseScreenControler::preinitialize(guard(this, [this, startMatch] { tellLastResult(startMatch); }),
+                                       error);
+}
+
+/// This battle is going to take its place on record.
+void GameController::tellLastResult(const Callback<>& next) {
+    const auto retry = guard(this, [this, next] { tellLastResult(next); });
+    gameManager().tellResult(
+        next, guard(this, [this, retry](const std::string&) { baseView()->showConectionErrorPopup(retry); }));
 }
 
 void GameController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {

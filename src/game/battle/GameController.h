@@ -76,6 +76,8 @@ protected:
     virtual bool userWin() const;
 
 private:
+    void tellLastResult(const Callback<>& next);
+
     void onPowerTriggered(Event& event);
     void onPassivePowerLaunched(std::vector<HeroPowerDAOPtr> waiting, Callback<> onComplete);
     void onChoiceCancelled();

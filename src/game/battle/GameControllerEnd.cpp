@@ -40,7 +40,7 @@ void GameController::onGameFinished() {
     if (isGuided) BaseScreenControler::onGameFinished();
     const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
     gameManager().recordResult(hasWon, isVersus ? record.idEventSelected : "");
-    if (!isGuided) BaseScreenControler::onGameFinished();
+    isGuided ? gameManager().healEverybody() : BaseScreenControler::onGameFinished();
     view()->setTouchable(false);
     gameView().showFinish(hasWon, guard(this, [this] {
                               _isBannerShown = true;

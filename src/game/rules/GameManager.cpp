@@ -126,23 +126,29 @@ KXGECurrentMatchPtr GameManager::createMatch() const {
 
 void GameManager::resolveMatchNotEnded(Done onSuccess) {
     const auto match = getUnresolvedMatch();
-    if (!match) return onSuccess();
-
-    if (match->result == KXGEGameResult::UNFINISHED)
+    if (match && match->result == KXGEGameResult::UNFINISHED) {
         for (const std::string& id : match->selectedHeroIds)
             if (const auto unit = getUnit(id))
                 unit->setCurrentHP(toInteger(unit->currentHP() * GlobalConstants::LOSS_OF_LIFE_BY_CLOSE));
-
+        recordResult(false); // so that it costs them that once
+    }
     // Nothing that goes wrong here may keep the player from starting.
-    const Done close = [onSuccess, self = shared(this)] {
-        clientData().currentMatch = nullptr;
-        self->updateSavegame(onSuccess, onSuccess, false);
+    tellResult(onSuccess, [onSuccess](const std::string&) { onSuccess(); });
+}
+
+void GameManager::tellResult(Done onSuccess, Failed onError) {
+    const auto match = getUnresolvedMatch();
+    if (!match || match->result == KXGEGameResult::UNFINISHED) return onSuccess();
+    const auto onFailed = [=, self = shared(this)](const std::string& error) {
+        self->isUnresolvedMatchStored() ? onError(error) : onSuccess(); // a refusal is an answer
     };
     const bool isWinner = match->result == KXGEGameResult::WIN;
     if (match->gameMode == KXGEGameMode::CAMPAIGN)
-        resolveGameCampaign(match->campaignId, match->actId, match->chapterId, isWinner, close, close);
-    else if (match->gameMode == KXGEGameMode::EVENT_PVP)
-        resolveGameEventPVP(match->eventId, isWinner, !isWinner, 0, 0, close, close);
-    else
-        close();
+        return resolveGameCampaign(match->campaignId, match->actId, match->chapterId, isWinner, onSuccess,
+                                   onFailed);
+    if (match->gameMode == KXGEGameMode::EVENT_PVP)
+        return resolveGameEventPVP(match->eventId, isWinner, !isWinner, 0, 0, onSuccess, onFailed);
+    clientData().currentMatch = nullptr; // a versus battle that was left counts for nobody
+    updateSavegame(
+        onSuccess, [onSuccess](const std::string&) { onSuccess(); }, false);
 }

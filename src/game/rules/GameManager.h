@@ -104,8 +104,10 @@ public:
     /// True when enough of the missions before it were won.
     static bool evalChapterRequisites(const KXGEActProgressVOPtr& actProgress,
                                       const ChapterTemplate& chapter);
-    /// Resolves a battle that ended with the game: lost, unless it was already won.
+    /// At the start: a battle that was left counts as lost and costs its units half of their health.
     void resolveMatchNotEnded(Done onSuccess);
+    /// Tells the back end of the result on record, if there is one. It stays there until the answer.
+    void tellResult(Done onSuccess, Failed onError);
 
     // Versus events
     void resolveGameEventPVP(const std::string& eventID, bool isWinner, bool abandoned, int userRes,

@@ -49,14 +49,9 @@ void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner,
                                                             .rivalRes = rivalRes,
                                                             .dailyRewardType = dailyRewardType()}),
          .change = finish,
-         .errors = {{ErrorCode::EVENT_HAS_ENDED, ErrorCode::EVENT_HAS_ENDED}}},
-        onSuccess, [onError, self = shared(this)](const std::string& error) {
-            if (error == ErrorCode::EVENT_HAS_ENDED) { // this result will never count
-                clientData().currentMatch = nullptr;
-                self->updateSavegame({}, {}, false);
-            }
-            onError(error);
-        });
+         .errors = {{ErrorCode::EVENT_HAS_ENDED, ErrorCode::EVENT_HAS_ENDED}},
+         .refused = [] { clientData().currentMatch = nullptr; }},
+        onSuccess, onError);
 }
 
 bool GameManager::hasEventsPVPUnlocked() const {

@@ -48,6 +48,10 @@ struct EndOfBattleTest : RulesTest {
     }
 
     void start(int gameMode = GlobalConstants::GAME_MODE_CAMPAIGN) {
+        open(gameMode);
+        backEnd->requests.clear();
+    }
+    void open(int gameMode = GlobalConstants::GAME_MODE_CAMPAIGN) {
         data().selectedHeroesIdForBattle.set("vey", {"dovan-1", "grathok-1"});
         for (const auto& [key, value] :
              {std::pair(GlobalConstants::GP_ID_GAME_MODE, Value(gameMode)),
@@ -63,7 +67,6 @@ struct EndOfBattleTest : RulesTest {
         controller->preinitialize([this] { controller->initialize(root, {}, {}); }, {});
         for (int i = 0; i < 20; ++i)
             layer->advance(0.1);
-        backEnd->requests.clear();
     }
     View& view() const { return static_cast<View&>(*controller->baseView()); }
     void setHealth(int user, int rival) const {
@@ -155,6 +158,39 @@ TEST_F(EndOfBattleTest, WhatEndsWithoutANetworkIsOnRecord) {
         KXGEPopupManager::get().disposeAll();
         dovan().resetHP();
     }
+}
+
+TEST_F(EndOfBattleTest, ALostLessonCostsNobodyHealth) {
+    for (const bool isSavedMeanwhile : {false, true}) {
+        dovan().setCurrentHP(0); // as earlier versions have left it
+        start();
+        EXPECT_EQ(controller->model()->game()->userHeroes.front()->currentHP(), dovan().maxHP());
+        if (isSavedMeanwhile) startAgain();
+        setHealth(0, 5);
+        controller->onGameFinished();
+        EXPECT_EQ(controller->model()->currentHPByTeam(true), 0) << "the battle shows who has fallen";
+        startAgain();
+        EXPECT_EQ(dovan().currentHP(), dovan().maxHP());
+        data().currentMatch = nullptr; // the back end knows
+        controller->dispose();
+    }
+}
+
+TEST_F(EndOfBattleTest, TheLastResultIsToldBeforeAnotherTakesItsPlace) {
+    rules->startMatch({}, {});
+    rules->recordResult(true);
+    open();
+    EXPECT_FALSE(controller->baseView()->isOnStage());
+    verdict().fail();
+    ASSERT_TRUE(problem());
+    problem()->buttonCallback();
+    const auto again = verdict();
+    EXPECT_EQ(again.action, "resolveGame");
+    EXPECT_EQ(again.params["isWinner"], Value(1));
+    again.succeed(document);
+    accept();
+    EXPECT_TRUE(controller->baseView()->isOnStage());
+    EXPECT_FALSE(data().currentMatch);
 }
 
 TEST_F(EndOfBattleTest, WhoLeavesHasLost) {

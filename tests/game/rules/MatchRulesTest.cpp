@@ -84,7 +84,13 @@ TEST_F(MatchRulesTest, ABattleThatEndedWithTheGameIsLostAndCostsHealth) {
     EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(0));
     backEnd->requests.back().fail();
     EXPECT_EQ(outcome, "done") << "nothing keeps the player from starting";
-    EXPECT_FALSE(rules->isPlayingAGame());
+    EXPECT_GT(rules->getHeroTimeToRecover("dovan-1"), 0) << "who has fought recovers";
+    restart();
+    EXPECT_EQ(health("dovan-1"), 3) << "it costs that once";
+    EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(0));
+    backEnd->requests.back().fail("606.6");
+    EXPECT_EQ(outcome, "done");
+    EXPECT_FALSE(rules->isPlayingAGame()) << "what is refused will never count";
 }
 
 TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
@@ -94,7 +100,10 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
     EXPECT_EQ(outcome, "serviceError");
     EXPECT_TRUE(rules->isPlayingAGame());
     document["campaign"]["vey"]["vey-1"].table()->set("vey-1-2", json("{'numCompleted': 1}"));
-    restart();
+    for (int start = 0; start < 2; ++start) { // the first one's request gets lost as well
+        restart();
+        if (start == 0) backEnd->requests.back().fail();
+    }
     EXPECT_EQ(health("dovan-1"), 110);
     EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1));
     EXPECT_EQ(backEnd->requests.back().params["numCompleted"], Value(0)) << "the back end has counted it";
