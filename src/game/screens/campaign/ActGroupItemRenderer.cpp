@@ -102,11 +102,11 @@ void ActGroupItemRenderer::commitData() {
     const auto act = data()["act"].object<KXGEActTemplate>();
     if (!act) return;
     if (act == _act) {
-        if (_isDrawn) drawAct();
+        if (_shown) drawAct();
         return;
     }
     _act = act;
-    _isDrawn = false;
+    _shown.reset();
     lattice::juggler().delayCall(this, (index() + 1) * SECONDS_BETWEEN_COVERS, [this, act] {
         if (act == _act) drawAct();
     });
@@ -117,7 +117,6 @@ KXGECampaignDataProgressVOPtr ActGroupItemRenderer::campaignProgress() const {
 }
 
 void ActGroupItemRenderer::drawAct() {
-    _isDrawn = true;
     const auto campaign = campaignProgress();
     const auto progress = campaign ? campaign->getActProgressByID(_act->id) : nullptr;
     const int chapters = static_cast<int>(_act->chapters.size());
@@ -126,7 +125,8 @@ void ActGroupItemRenderer::drawAct() {
         state = isComplete(*progress) ? State::COMPLETE : State::OPEN;
     else if (isUnlocked(*_act, campaign, clientData().generationLocked))
         state = State::OPEN;
-    drawCover(state);
+    if (_shown != state) drawCover(state); // a finger may lie on it
+    _shown = state;
     showState(state);
     _chapterCounter->setText(
         state == State::LOCKED ? "" : ratio(progress ? progress->getMissionAccomplished() : 0, chapters));

@@ -36,8 +36,8 @@ private:
     KXGECampaignDataProgressVOPtr campaignProgress() const;
 
     std::shared_ptr<lattice::AssetManager> _assetManager;
-    KXGEActTemplatePtr _act; // drawn, or about to be
-    bool _isDrawn = false;
+    KXGEActTemplatePtr _act;     // drawn, or about to be
+    std::optional<State> _shown; // none until it is drawn
     lattice::SpritePtr _cover = make<lattice::Sprite>();
     lattice::ImagePtr _tick, _lock, _frame;
     std::shared_ptr<lattice::Quad> _missionBar;
