@@ -11,7 +11,7 @@
 #include "game/battle/character/CharacterTests.h"
 #include "game/battle/character/CharacterTurnIndicator.h"
 #include "game/battle/character/PopupSelectHero.h"
-#include "game/battle/effects/EffectModel.h"
+#include "game/battle/effects/BaseAnimEffect.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/popups/battle/PopupGameSettings.h"
@@ -258,11 +258,7 @@ void CharacterGameView::showPowerAnimation(const KXGEPowerVOPtr& power, bool isH
 
 void CharacterGameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
                                                  Callback<> onComplete) {
-    static const std::vector<std::string> ABOVE_CARDS = {
-        EffectModel::EFFECT_REARRANGE,          EffectModel::EFFECT_GEMS_CHANGE_TYPE,
-        EffectModel::EFFECT_CREATE_GEMS,        EffectModel::EFFECT_CREATE_COUNTER_GEM,
-        EffectModel::EFFECT_CLEAN_SPECIAL_GEMS, EffectModel::EFFECT_ENERGY_MODIFIER};
-    if (core::contains(ABOVE_CARDS, effect->effectKey)) pauseScene3D();
+    if (BaseAnimEffect::coversCards(*effect)) pauseScene3D();
     GameView::showAnimEffectInKXEngine(effect, playerType, guard(this, [this, onComplete] {
                                            resumeScene3D();
                                            onComplete();

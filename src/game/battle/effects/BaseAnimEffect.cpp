@@ -9,27 +9,36 @@
 
 namespace {
 
-template <class Animation>
+template <class Effect>
 BaseAnimEffectPtr newAnimation() {
-    return make<Animation>();
+    return make<Effect>();
 }
 
-const Dictionary<BaseAnimEffectPtr (*)()> ANIMATIONS = {
-    {EffectModel::EFFECT_REARRANGE, newAnimation<AnimEffectRearrange>},
-    {EffectModel::EFFECT_GEMS_INTERCHANGE, newAnimation<AnimEffectGemsInterchange>},
-    {EffectModel::EFFECT_GEMS_CHANGE_TYPE, newAnimation<AnimEffectGemsChangeType>},
-    {EffectModel::EFFECT_CREATE_GEMS, newAnimation<AnimEffectGemsChangeType>},
-    {EffectModel::EFFECT_CREATE_COUNTER_GEM, newAnimation<AnimEffectGemsChangeType>},
-    {EffectModel::EFFECT_CLEAN_SPECIAL_GEMS, newAnimation<AnimEffectGemsChangeType>},
-    {EffectModel::EFFECT_ENERGY_MODIFIER, newAnimation<AnimEffectEnergyModifier>},
-    {EffectModel::EFFECT_GEMS_DESTRUCTION, newAnimation<AnimEffectDestroyArea>},
+struct Animation {
+    BaseAnimEffectPtr (*create)() = nullptr;
+    bool coversCards = false;
+};
+
+const Dictionary<Animation> ANIMATIONS = {
+    {EffectModel::EFFECT_REARRANGE, {newAnimation<AnimEffectRearrange>, true}},
+    {EffectModel::EFFECT_GEMS_INTERCHANGE, {newAnimation<AnimEffectGemsInterchange>}},
+    {EffectModel::EFFECT_GEMS_CHANGE_TYPE, {newAnimation<AnimEffectGemsChangeType>, true}},
+    {EffectModel::EFFECT_CREATE_GEMS, {newAnimation<AnimEffectGemsChangeType>, true}},
+    {EffectModel::EFFECT_CREATE_COUNTER_GEM, {newAnimation<AnimEffectGemsChangeType>, true}},
+    {EffectModel::EFFECT_CLEAN_SPECIAL_GEMS, {newAnimation<AnimEffectGemsChangeType>, true}},
+    {EffectModel::EFFECT_ENERGY_MODIFIER, {newAnimation<AnimEffectEnergyModifier>, true}},
+    {EffectModel::EFFECT_GEMS_DESTRUCTION, {newAnimation<AnimEffectDestroyArea>}},
 };
 
 }
 
 BaseAnimEffectPtr BaseAnimEffect::create(const KXGEEffectResponse& effect) {
-    const auto newOne = ANIMATIONS[effect.effectKey];
-    return newOne ? newOne() : nullptr;
+    const auto create = ANIMATIONS[effect.effectKey].create;
+    return create ? create() : nullptr;
+}
+
+bool BaseAnimEffect::coversCards(const KXGEEffectResponse& effect) {
+    return ANIMATIONS[effect.effectKey].coversCards;
 }
 
 void BaseAnimEffect::init() {

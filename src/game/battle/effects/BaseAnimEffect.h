@@ -17,6 +17,8 @@ public:
 
     /// Null for an effect without one.
     static std::shared_ptr<BaseAnimEffect> create(const KXGEEffectResponse& effect);
+    /// Cards of heroes are drawn over everything else: they have to give way to it.
+    static bool coversCards(const KXGEEffectResponse& effect);
 
 protected:
     void init() override;
