@@ -14,6 +14,7 @@ if(OWNS_CONTENT)
     add_custom_target(content ALL
         COMMAND ${PROJECT_SOURCE_DIR}/tools/build-content --app ${VESPARON_APP_DIR}
         BYPRODUCTS ${BUILTIN_FILES}
+        USES_TERMINAL # it tells how far it is
         COMMENT "Pictures, sounds, texts and data")
     add_test(NAME content-builder COMMAND ${PROJECT_SOURCE_DIR}/tests/content/test_builder.py)
     add_test(NAME content COMMAND ${PROJECT_SOURCE_DIR}/tests/content/check_content.py ${VESPARON_APP_DIR})

@@ -3,22 +3,23 @@
 import numpy
 
 from builder import makes
-from gui.cards import GEM_TONES
+from gems import RAMPS
 from style.canvas import Canvas
 from style.colours import GREEN, LIGHT, LINE, NIGHT, RED, STEEL, WHITE, colour
 from style.glyphs import glyph
 from style.shapes import cut_box, inset, regular, star
 
-TONES = {
-    **GEM_TONES, "grey": 0x6A7890, "green": 0x22B455, "empty": 0x101A34, "full": 0x22B455, "live_full": 0x22B455,
-    "shield_full": 0x0084F6, "lifebar": 0x22B455, "gems": 0x0084F6, "bg": 0x101A34,
+TONES = {gem: ramp[2] for gem, ramp in RAMPS.items()} | {
+    "grey": colour(0x6A7890), "green": colour(0x22B455), "empty": colour(0x101A34), "full": colour(0x22B455),
+    "live_full": colour(0x22B455), "shield_full": colour(0x0084F6), "lifebar": colour(0x22B455),
+    "gems": colour(0x0084F6), "bg": colour(0x101A34),
 }  # fmt: skip
 
 
 def tone(name):
     """The tone of the longest ending that has one."""
     endings = [name.split("_", number)[-1] for number in range(name.count("_") + 1)]
-    return colour(next(TONES[ending] for ending in endings if ending in TONES))
+    return next(TONES[ending] for ending in endings if ending in TONES)
 
 
 @makes("game/bar_{live,shield}_{empty,full}", "square_progress_grey", "square_{orange,purple,blue,yellow}", "life_{empty,full}",

@@ -4,14 +4,15 @@ import math
 
 import numpy
 
-from builder import makes
+from builder import by_row, makes
 from style.canvas import Canvas
 from style.colours import WHITE, Ramp, mix
 from style.crystal import cut_stone, sparkle
 from style.glyphs import glyph
 from style.shapes import regular, star
 
-RAMPS = {
+# Whatever stands for a gem takes its colour from here; the program knows them for sparks, in GemParticles.cpp.
+RAMPS = by_row({
     "orange": Ramp(0x6A1A00, 0xC04400, 0xFF8A00, 0xFFB838, 0xFFF0B8),
     "purple": Ramp(0x2A0660, 0x6A14B8, 0xB438F7, 0xDA84FF, 0xFBE4FF),
     "blue": Ramp(0x001A66, 0x0048B8, 0x0084F6, 0x4CC0FF, 0xDCF8FF),
@@ -26,7 +27,7 @@ RAMPS = {
     "pink": Ramp(0x500430, 0xA81468, 0xFF4CA8, 0xFF94D0, 0xFFE8F6),
     "black": Ramp(0x02040A, 0x10141F, 0x2A3040, 0x5C667C, 0xC0CCDC),
     "ball": Ramp(0x1A2440, 0x46587C, 0x8CA0C4, 0xCCDCF0, 0xFFFFFF),
-}
+})
 
 
 PALE = ("white", "ball")  # they would drown in their own light
@@ -42,7 +43,7 @@ def drop(radius):
 
 
 # Convex outlines around (0, 0): these stones are cut and shine as real ones do.
-STONES = {
+STONES = by_row({
     "orange": regular(0, 0, 1.04, 6),
     "purple": regular(0, 0.2, 1.2, 3),
     "blue": drop(1.06),
@@ -53,7 +54,7 @@ STONES = {
     "pink": regular(0, 0, 1.04, 8, 22.5),
     "black": regular(0, 0, 1.04, 6, 30),
     "ball": regular(0, 0, 0.98, 24),
-}
+})
 
 
 BOLT = [(0.30, -1.0), (-0.72, 0.12), (-0.16, 0.2), (-0.46, 1.0), (0.72, -0.2), (0.14, -0.28)]

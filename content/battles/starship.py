@@ -4,6 +4,7 @@ import numpy
 
 from battles.common import side
 from builder import makes
+from gems import RAMPS
 from gui.cards import fluid, pane
 from ships.shipyard import seams
 from style.canvas import Canvas
@@ -13,12 +14,10 @@ from style.colours import (
     LINE,
     METAL,
     NIGHT,
-    PURPLE,
     RED,
     RIVAL,
     STEEL,
     WHITE,
-    YELLOW,
     Ramp,
     colour,
     mix,
@@ -140,12 +139,6 @@ def shield_badge(item):
     return canvas.picture()
 
 
-METERS = {
-    "orange": Ramp(0x6A1A00, 0xC04400, 0xFF8A00, 0xFFB838, 0xFFF0B8),
-    "purple": PURPLE,
-    "blue": CYAN,
-    "yellow": YELLOW,
-}
 # As in the powers' animations; yellow serves two of them.
 SIGNS = {"orange": "gun", "purple": "heart", "blue": "bolt", "yellow": "star"}
 
@@ -157,7 +150,7 @@ def tone_of(name):
 @makes("power_empty_{orange,purple,blue,yellow}")
 def meter(item):
     canvas = Canvas(*item.size)
-    ramp = METERS[tone_of(item.name)]
+    ramp = RAMPS[tone_of(item.name)]
     ring_body = canvas.circle(52, 52, 49)
     canvas.shadow(ring_body, 0, 2, 2)
     canvas.solid(ring_body, METAL, bevel=5, brightness=0.42, contrast=0.65, gloss=0.4)
@@ -173,7 +166,7 @@ def meter(item):
 def charge(item):
     """Uncovered from below."""
     canvas = Canvas(*item.size)
-    ramp = METERS[tone_of(item.name)]
+    ramp = RAMPS[tone_of(item.name)]
     face = canvas.circle(39.5, 39.5, 39)
     away = canvas.distance(39.5, 39.5) / 39.5
     canvas.paint(face, ramp.at(0.72 - 0.32 * canvas.rows() + 0.1 * away))

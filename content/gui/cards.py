@@ -6,6 +6,7 @@ import numpy
 from scipy import ndimage
 
 from builder import makes
+from gems import RAMPS
 from style.canvas import Canvas
 from style.colours import (
     CYAN,
@@ -27,12 +28,6 @@ from style.colours import (
 from style.glyphs import glyph
 from style.parts import mark
 from style.shapes import cut_box, inset, regular, star
-
-GEM_TONES = {
-    "orange": 0xFF8A00, "purple": 0xB438F7, "blue": 0x0084F6, "yellow": 0xF7D300, "white": 0xF2F6FF, "red": 0xF92504,
-    "escudo": 0x0084F6, "disparo_debil": 0x009004, "disparo_fuerte": 0xF92504,
-}  # fmt: skip
-
 
 def pane(canvas, outline, top, middle, bottom, line, width=1.8, strength=1.0):
     """A card's ground: light comes from behind its upper half."""
@@ -274,7 +269,7 @@ def small_tool(item):
 @makes("circle_{orange,purple,blue,yellow,white,red,escudo,disparo_debil,disparo_fuerte}")
 def power_badge(item):
     """The level is written on it."""
-    tone = colour(GEM_TONES[item.name.removeprefix("circle_")])
+    tone = RAMPS[item.name.removeprefix("circle_")][2]
     canvas = Canvas(*item.size, 4)
     canvas.shadow(canvas.circle(15, 14.5, 13), 0, 1, 1)
     canvas.paint(canvas.circle(15, 14.5, 13.5), NIGHT)

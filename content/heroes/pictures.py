@@ -5,7 +5,7 @@ from typing import Callable
 
 import numpy
 
-from builder import makes
+from builder import by_row, makes
 from heroes.brannor import brannor
 from heroes.dovan import dovan
 from heroes.grathok import grathok
@@ -34,7 +34,7 @@ class Hero:
         return figure.photograph(width, height, centre, height / (end - top), detail=3, rim=self.rim)
 
 
-HEROES = {
+HEROES = by_row({
     "dovan-1": Hero(dovan, LIGHT, 1.85, 0.9),
     "tessik-1": Hero(tessik, LIGHT, 1.5, 0.86),
     "brannor-1": Hero(brannor, LIGHT, 2.0, 1.1),
@@ -42,7 +42,7 @@ HEROES = {
     "pellam-1": Hero(pellam, RIVAL, 1.6, 0.9),
     "ilsena-1": Hero(ilsena, RIVAL, 1.66, 0.92),
     "koruma-1": Hero(koruma, RIVAL, 1.75, 1.0),
-}
+})
 
 
 def each(ending):

@@ -4,7 +4,7 @@ Places are arranged for a stage 960 high. What lies above and below is seen on h
 
 import zlib
 
-from builder import makes
+from builder import by_row, makes
 from builder.catalogue import SCENE_REACH
 from ships.fleet import ship_named
 from style.colours import METAL, Ramp, colour
@@ -561,7 +561,7 @@ def inspection(width, height):
     return stage.film(canvas, WIDE)
 
 
-PICTURES = {
+PICTURES = by_row({
     "vey-1-1/2": (toll_space, toll_counter),
     "vey-1-1/3": (lost_a_wing, trophy),
     "vey-1-1/4": (retreat,),
@@ -606,8 +606,8 @@ PICTURES = {
     "zor-2-6/1": (old_dock,),
     "zor-2-7/1": (rim_storm,),
     "zor-2-7/2": (finders_hall,),
-}
-ANYWHERE = (toll_space, trophy, lost_a_wing)
+})
+ANYWHERE = (toll_space, rim_storm, lost_a_wing)  # nobody stands there
 
 
 @makes("<scene>_bg<number>")

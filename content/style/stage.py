@@ -210,10 +210,11 @@ class Stage(Sculpture):
             found.append(active[met])
             active, distance = active[~met], distance[~met]
             along[active] = numpy.minimum(along[active] + distance * numpy.float32(0.93), end)
-            active = active[along[active] < end]
+            near = along[active] < end
+            active, distance = active[near], distance[near]
             if not len(active):
                 break
-        found.append(active)  # whoever is still on the way runs along a surface
+        found.append(active[distance < 0.5])  # whoever is still on the way beside a surface runs along it
         return numpy.concatenate(found)
 
     def around(self, points, reach):

@@ -7,7 +7,7 @@ from typing import Callable
 
 import numpy
 
-from builder import makes
+from builder import by_row, makes
 from gems import RAMPS, stone
 from motion import beyond, evenly, faster, path, slower, softly
 from style.canvas import Canvas
@@ -319,7 +319,7 @@ class Power:
     deed: Callable
 
 
-POWERS = {
+POWERS = by_row({
     "power-red-character": Power("red", "alert", strikes),
     "power-green-character": Power("orange", "medic", plates),
     "power-white-character": Power("white", "shield", wind),
@@ -331,7 +331,7 @@ POWERS = {
     "power-blue-common": Power("blue", "bolt", siphon),
     "power-green-talonwing": Power("yellow", "sword", claws),
     "power-purple-talonwing": Power("purple", "heart", drips),
-}
+})
 
 
 @makes(*(f"{id}_power_anim/" for id in POWERS))

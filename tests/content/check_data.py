@@ -284,8 +284,10 @@ def maps():
         rows = {node["row"] for node in nodes.values()}
         if rows != set(range(len(rows))):
             yield act.place, "a row of the map is empty"
-        if len({(node["row"], node["colum"]) for node in nodes.values()}) < len(nodes):
-            yield act.place, "two missions stand in one place"
+        places = sorted((node["row"], node["colum"]) for node in nodes.values())
+        for (row, column), (next_row, next_column) in zip(places, places[1:]):
+            if row == next_row and next_column - column < 2:
+                yield act.place, f"two missions of row {row} write over each other: leave a column between them"
         for id, node in nodes.items():
             for other in [other for link, other in node.items() if link.startswith("connection_")]:
                 if id not in nodes.get(other, {}).values():

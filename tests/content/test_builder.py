@@ -46,6 +46,18 @@ def plain(item):
 """
 
 
+ROWS = """
+from PIL import Image
+from builder import by_row, makes
+
+TONES = by_row({"red": "red", "plain": "white"})
+
+@makes(*TONES)
+def square(item):
+    return Image.new("RGBA", item.size, TONES[item.name])
+"""
+
+
 class BuilderTest(unittest.TestCase):
     def setUp(self):
         self.project = Path(tempfile.mkdtemp())
@@ -82,6 +94,12 @@ class BuilderTest(unittest.TestCase):
         self.assertEqual(self.build(), ({"assets/first.png"}, ""))
 
         self.write("plain.svg", '<svg xmlns="http://www.w3.org/2000/svg"><rect width="9" height="9"/></svg>')
+        self.assertEqual(self.build(), ({"assets/second.png"}, ""))
+
+    def test_a_changed_row_makes_anew_only_what_it_is_about(self):
+        self.write("pictures.py", ROWS)
+        self.build()
+        self.write("pictures.py", ROWS.replace("white", "grey"))
         self.assertEqual(self.build(), ({"assets/second.png"}, ""))
 
     def test_every_run_writes_the_same_bytes(self):

@@ -29,7 +29,7 @@ class Builder:
     def item_job(self, item):
         maker = registry.maker_of(item)
         source = maker and (
-            self.fingerprint(maker.function),
+            self.fingerprint(maker.function, f"{item.name} {item.fields}"),
             [(CONTENT / name).read_bytes() for name in maker.reads],
         )
         homeless = replace(item, folder="", atlas="")  # what lies in several folders is made once

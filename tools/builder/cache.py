@@ -13,6 +13,9 @@ from typing import Callable
 from .errors import ContentError, place_of
 
 
+SILENCE = 5  # seconds at most while things are made
+
+
 @dataclass(frozen=True)
 class Job:
     """A call that gives the contents of files. Jobs of one key give the same ones."""
@@ -43,7 +46,7 @@ class Cache:
         self.lock = open(folder / "lock", "w")
         fcntl.flock(self.lock, fcntl.LOCK_EX)  # only one builder at a time uses a cache
         self.used = {"lock", "outputs.json"}
-        self.errors = []
+        self.errors = {}  # message: the first file that it kept from being made
         self.seconds = {}  # of what was made, by file
 
     def path(self, job, number=0):
@@ -61,9 +64,13 @@ class Cache:
             return 0
         cores = len(os.sched_getaffinity(0))
         with ProcessPoolExecutor(cores, multiprocessing.get_context("fork")) as pool:
+            told = time.monotonic()
             try:
-                for done in as_completed([pool.submit(run_job, number) for number in range(len(_jobs))]):
+                for count, done in enumerate(as_completed(pool.submit(run_job, n) for n in range(len(_jobs))), 1):
                     self.keep(*done.result())
+                    if time.monotonic() - told > SILENCE:
+                        print(f"Content: {count} of {len(_jobs)}", flush=True)
+                        told = time.monotonic()
             except BrokenProcessPool:
                 raise ContentError("tools/builder", "a worker was killed: is the memory full? Build again") from None
         return len(_jobs)
@@ -72,8 +79,8 @@ class Cache:
         self.seconds[_jobs[number].files[0]] = seconds
         for file, data in enumerate(contents):
             write(self.path(_jobs[number], file), data)
-        if error and error not in self.errors:
-            self.errors.append(error)
+        if error:
+            self.errors.setdefault(error, _jobs[number].files[0])
 
     def forget_unused(self):
         for path in self.folder.iterdir():

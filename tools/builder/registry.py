@@ -37,6 +37,14 @@ def makes(*names, reads=()):
     return register
 
 
+def by_row(table):
+    """Marks a table with a row for each hero, power or the like: a changed row makes anew only what it is about.
+
+    The keys are asked for as they stand in the scripts or in a thing's name, never put together from pieces.
+    """
+    return table
+
+
 def maker_of(item):
     """The item's maker, or none: then it is a placeholder."""
     names = [item.name, item.pattern]

@@ -1,6 +1,6 @@
 """What belongs to a ship or a power: each has a voice of its own."""
 
-from builder import makes
+from builder import by_row, makes
 from sounds.effect import effect, tune
 from sounds.instruments import bell, glass, harp, horns, marimba, pluck, shard
 from sounds.noises import blast, clank, click, crackle, hum, servo, splinters, thud, whoosh, zap
@@ -158,7 +158,7 @@ def leak():
 
 
 # The note of each power's emblem, and what follows it
-POWERS = {
+POWERS = by_row({
     "power-red-character": ("D4", strikes),
     "power-green-character": ("F4", plates),
     "power-white-character": ("A4", gusts),
@@ -170,12 +170,12 @@ POWERS = {
     "power-blue-common": ("C4", drained),
     "power-green-talonwing": ("A4", cuts),
     "power-purple-talonwing": ("Eb4", leak),
-}
+})
 
 
-@makes("<id>_sound.mp3")
+@makes(*(f"{id}_sound.mp3" for id in POWERS))
 def power(item):
-    note, deed = POWERS.get(item.id, POWERS["power-red-character"])
+    note, deed = POWERS[item.id]
     return effect(
         item,
         (0, -5, whoosh(SLAM + 0.03, 250, 3500, peak=0.92)),
