@@ -19,7 +19,7 @@ void run(runtime::Application& application, double seconds) {
 
 std::string titleOfPopup() {
     const auto popup = KXGEPopupManager::get().currentPopup();
-    return popup ? shownTexts(popup).front() : "none";
+    return popup ? findShown<controls::Label>(popup)->text() : "none";
 }
 
 }
