@@ -263,9 +263,7 @@ void MainController::activateApplicationRoutine(Callback<> success, Callback<> e
         screen ? screen->updateOnActivateCallback(removeCards, error) : removeCards();
     };
     const auto updateEvents = [refreshScreen] { gameManager().updateEventsPVP(refreshScreen); };
-    const auto refillKits = [updateEvents, error] {
-        gameManager().updateDrinksAmount(updateEvents, error);
-    };
+    const auto refillKits = [updateEvents, error] { gameManager().updateDrinksAmount(updateEvents, error); };
     const auto healHeroes = [refillKits, error] { gameManager().updateAllHeroesHealth(refillKits, error); };
     getModel<TimingService>()->update(healHeroes, error);
 }
