@@ -85,7 +85,7 @@ TEST_F(FirstHourTest, AGuestPlaysTheFirstMissionAndSpendsWhatItBrought) {
 
     const auto cards = data().pendingHeroes.size() + data().pendingShips.size();
     EXPECT_EQ(outcome([&](Done done, Failed failed) {
-                  rules->purchasePacket(templates->getPackById("recruits-basic"), done, failed);
+                  rules->purchasePacket(templatesModel->getPackById("recruits-basic"), done, failed);
               }),
               "ok");
     ASSERT_THAT(game().packets, SizeIs(1));

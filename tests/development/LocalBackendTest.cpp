@@ -87,7 +87,7 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
               "ok");
 
     const std::string id = savegames->saveGame()->id;
-    const auto events = templates->getEventsPVP();
+    const auto events = templatesModel->getEventsPVP();
     const double now = runtime::Clock::now() + Constants::SERVER_OFFSET_TIME;
     const auto running = std::ranges::find(events, std::string_view(KXGEEventTemplate::STATE_STARTED),
                                            [&](const auto& each) { return each->state(now); });
@@ -95,7 +95,7 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
     const std::string event = (*running)->id, ranking = (*running)->ranking;
     // The back end pays what the game shows.
     const auto price = [&](const char* unit, int levels) {
-        return templates->getHeroTemplateByID(unit)->getCoinValuePerlevel(levels).amount;
+        return templatesModel->getHeroTemplateByID(unit)->getCoinValuePerlevel(levels).amount;
     };
     const int afterTheSale = 660 + price("dovan-1", 3);
     const int afterTheCards = afterTheSale + price("dovan-1", 1) + price("ilsena-1", 5);

@@ -14,9 +14,9 @@
 /// An application without a display that has read the sample data.
 struct GameTest : testing::Test {
     GameTest() {
-        templates->initialize(sampleFiles(development::STATIC_FILES));
+        templatesModel->initialize(sampleFiles(development::STATIC_FILES));
         auto& container = KXGEModelContainer::instance();
-        container.setModel(TemplatesModel::KEY, templates);
+        container.setModel(TemplatesModel::KEY, templatesModel);
         container.setModel(HeroFactory::KEY, make<HeroFactory>());
         container.setModel(ShipFactory::KEY, make<ShipFactory>());
     }
@@ -25,15 +25,16 @@ struct GameTest : testing::Test {
         return development::readSampleFiles(folders::source() + "/content/data", keys);
     }
     KXGEHeroVOPtr hero(const std::string& id, const Value& params = {}) const {
-        return getModel<KXGEHeroFactory>()->createFromTemplate(templates->getHeroTemplateByID(id), params);
+        return getModel<KXGEHeroFactory>()->createFromTemplate(templatesModel->getHeroTemplateByID(id),
+                                                               params);
     }
     ShipVOPtr ship(const std::string& id, const Value& params = {}) const {
-        return getModel<ShipFactory>()->createFromTemplate(templates->getShipTemplateById(id), params);
+        return getModel<ShipFactory>()->createFromTemplate(templatesModel->getShipTemplateById(id), params);
     }
 
     std::shared_ptr<runtime::Application> application =
         make<runtime::Application>(runtime::StartOptions{.display = runtime::StartOptions::Display::NONE});
-    std::shared_ptr<TemplatesModel> templates = make<TemplatesModel>();
+    std::shared_ptr<TemplatesModel> templatesModel = make<TemplatesModel>();
 };
 
 /// Short JSON for tests: 'single' quotes stand for double ones.

@@ -264,7 +264,7 @@ TEST_F(KXGEGameControllerTest, ComputersFightUntilOneSideHasFallen) {
             const auto unit = hero(id);
             for (const std::string& power : randomPart(powers, 3))
                 unit->powers.push_back(
-                    make<KXGEPowerVO>(templates->getPowerTeamplateByID(power), randomInteger(1, 3)));
+                    make<KXGEPowerVO>(templatesModel->getPowerTeamplateByID(power), randomInteger(1, 3)));
             return unit;
         });
     };

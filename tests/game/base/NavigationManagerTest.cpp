@@ -53,7 +53,7 @@ TEST_F(NavigationManagerTest, TheStoreLeavesOutWhatIsOfNoUse) {
         EXPECT_EQ(sections.at(0).object<SectionPackTemplate>()->generation, side)
             << "the own side comes first";
     }
-    const auto sections = templates->getSectionPacksByType("packs");
+    const auto sections = templatesModel->getSectionPacksByType("packs");
     sections[0]->packs.pop_back();
     EXPECT_EQ(pagesOf(NavigationManager::storeBundle()).size(), open.size() - 1) << "a page has three packs";
     sections[1]->packs[1]->items.front()->item = nullptr;

@@ -25,7 +25,8 @@ struct TutorialManagerTest : RulesTest {
         document.table()->set("campaign", json("{'vey': {'vey-1': " + missions + "}}"));
         document["clientData"].table()->set("tutorialsFinished", toValue(data().finishedTutorials));
         logIn();
-        data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("solvanteer-1"), 1000)};
+        data().pendingShips = {
+            make<PendingShipVO>(templatesModel->getShipTemplateById("solvanteer-1"), 1000)};
     }
     static Value toValue(const Dictionary<int>& finished) {
         const auto table = std::make_shared<Table>();

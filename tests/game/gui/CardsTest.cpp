@@ -81,14 +81,14 @@ TEST_F(CardsTest, AWaitingUnitCountsDown) {
 TEST_F(CardsTest, AShipCountsItsCrewAndKindsOfWeapons) {
     const auto unit = ship("solvanteer-1");
     unit->crew = {hero("dovan-1"), hero("tessik-1")};
-    unit->items.set("cannon-light", make<ItemVO>(templates->getItemById("cannon-light"), 3));
+    unit->items.set("cannon-light", make<ItemVO>(templatesModel->getItemById("cannon-light"), 3));
     EXPECT_THAT(shownTexts(card<StarshipView>(HeroView::TYPE_STARSHIP_POPUP, make<StarshipViewData>(unit))),
                 ElementsAre("Level", "1", "2", "1"));
 }
 
 TEST_F(CardsTest, AWeaponsCardShowsOnlyWhatItsPlaceHolds) {
     const auto view = make<ItemView>(ItemView::TYPE_ITEM_PENDING_COMPARTMENT, nullptr);
-    const auto weapon = make<ItemVO>(templates->getItemById("cannon-light"), 3);
+    const auto weapon = make<ItemVO>(templatesModel->getItemById("cannon-light"), 3);
     view->data = make<ItemViewData>(weapon);
     view->updateUI();
     EXPECT_THAT(shownTexts(view), ElementsAre("+" + toText(weapon->damagePerItem), "x3", "Light cannon"));

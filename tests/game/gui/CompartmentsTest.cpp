@@ -35,7 +35,7 @@ struct CompartmentsTest : RulesTest {
 TEST_F(CompartmentsTest, PlacesAreTakenThenOpenThenClosed) {
     const auto vessel = ship("solvanteer-1");
     vessel->crew = {hero("dovan-1")};
-    vessel->items.set("cannon-light", make<ItemVO>(templates->getItemById("cannon-light"), 1));
+    vessel->items.set("cannon-light", make<ItemVO>(templatesModel->getItemById("cannon-light"), 1));
     model->shipVO = vessel;
     const auto editor = make<CompartmentComponent>(nullptr, model, CompartmentComponent::Row{places},
                                                    CompartmentComponent::Row{available});

@@ -132,7 +132,7 @@ TEST_F(AchievementsManagerTest, FinishedActsFinishTheCampaign) {
     platform->isIn = true;
     platform->calls.clear();
     const auto campaign = make<KXGECampaignDataProgressVO>();
-    campaign->campaign = templates->getCampaignById("vey");
+    campaign->campaign = templatesModel->getCampaignById("vey");
     std::vector<std::string> acts;
     const Value locked = Value::newList(), unlocked = Value::newList();
     const auto offer = [&](const std::string& key) {

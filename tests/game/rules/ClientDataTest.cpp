@@ -60,7 +60,7 @@ TEST_F(ClientDataTest, TheOtherGenerationIsLockedAtFirst) {
 }
 
 TEST_F(ClientDataTest, CardsGoByIdOrTheOldestOfATemplate) {
-    const auto talonwing = templates->getShipTemplateById("talonwing-1");
+    const auto talonwing = templatesModel->getShipTemplateById("talonwing-1");
     for (const double time : {30, 10, 20})
         data.pendingShips.push_back(make<PendingShipVO>(talonwing, time));
     data.removePendingShipByTemplateID("talonwing-1");
@@ -81,7 +81,7 @@ TEST_F(ClientDataTest, ShipsTakeCrewAndWeaponsOfTheirKind) {
     EXPECT_THAT(ids(data.getHerosAvailableForShip("solvanteer-1")), ElementsAre("tessik-1"));
 
     for (const char* id : {"cannon-vey", "cannon-zor", "cannon-light", "item_heal_ship"})
-        savegames->currentSaveGame->items.set(id, make<ItemVO>(templates->getItemById(id), 1));
+        savegames->currentSaveGame->items.set(id, make<ItemVO>(templatesModel->getItemById(id), 1));
     const auto items = [](const auto& list) { return mapped(list, &ItemVO::templateID); };
     EXPECT_THAT(items(data.getWeaponItemsAvailableForShipByRace("rz")),
                 ElementsAre("cannon-zor", "cannon-light"));

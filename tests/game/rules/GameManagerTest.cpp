@@ -173,7 +173,7 @@ TEST_F(GameManagerTest, SoldUnitsAndCardsLeaveEveryList) {
     EXPECT_THAT(data().shipsId(), ElementsAre("solvanteer-1"));
     EXPECT_THAT(solvanteer().crew, IsEmpty());
 
-    data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("talonwing-1"), 500)};
+    data().pendingShips = {make<PendingShipVO>(templatesModel->getShipTemplateById("talonwing-1"), 500)};
     GameManager::Cards cards = data().pendingHeroes, sold;
     cards.push_back(data().pendingShips.front());
     rules->sellPendingHeroes(
@@ -187,7 +187,7 @@ TEST_F(GameManagerTest, SoldUnitsAndCardsLeaveEveryList) {
 
 TEST_F(GameManagerTest, ACardIsReportedWithWhatItBrings) {
     constexpr int TIER = 4; // its units begin at level 5
-    const auto card = make<KXGEPendingHeroVO>(templates->getHeroTemplatesByTierNum(TIER).front(), 1000);
+    const auto card = make<KXGEPendingHeroVO>(templatesModel->getHeroTemplatesByTierNum(TIER).front(), 1000);
     data().pendingHeroes = {card};
     clock->time = card->expireTime(); // their last moment
     stats->addEventListener(KXGEStatsEvent::RECEIVE_SOFT_COIN, application.get(),
@@ -198,7 +198,7 @@ TEST_F(GameManagerTest, ACardIsReportedWithWhatItBrings) {
 }
 
 TEST_F(GameManagerTest, CardsWaitSevenDays) {
-    data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("talonwing-1"), 500)};
+    data().pendingShips = {make<PendingShipVO>(templatesModel->getShipTemplateById("talonwing-1"), 500)};
     clock->time = 1000 + 7 * DAY - 1;
     GameManager::Cards gone;
     rules->removeExpiredPendingHeroes([&](const GameManager::Cards& cards) { gone = cards; }, failed);
@@ -282,7 +282,7 @@ TEST_F(GameManagerTest, RewardedUnitsTakeFreeSlotsAndTheOthersWaitAsCards) {
 TEST_F(GameManagerTest, OfTwoCardsOfAShipTheOneThatExpiresLaterStays) {
     for (const double time : {500, 700})
         data().pendingShips.push_back(
-            make<PendingShipVO>(templates->getShipTemplateById("solvanteer-d-1"), time));
+            make<PendingShipVO>(templatesModel->getShipTemplateById("solvanteer-d-1"), time));
     rules->addShipsToTemplate({data().pendingShips.back()->id()}, done, failed);
     accept();
     EXPECT_TRUE(data().getShip("solvanteer-d-1"));
@@ -305,11 +305,11 @@ TEST_F(GameManagerTest, AUnitThatTheDataFilesLackArrivesOnceTheyHaveIt) {
     packet->heroesTemplateId = {"brannor-1"};
     const Value files = sampleFiles(development::STATIC_FILES);
     files["heroes"]["heroes"].table()->remove("brannor-1");
-    templates->initialize(files);
+    templatesModel->initialize(files);
     rules->consumeHeroPacket(packet, done, failed);
     accept();
 
-    templates->initialize(sampleFiles(development::STATIC_FILES));
+    templatesModel->initialize(sampleFiles(development::STATIC_FILES));
     startAgain();
     EXPECT_TRUE(data().isPendingHeroByTemplateID("brannor-1"));
 }

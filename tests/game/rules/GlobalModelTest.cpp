@@ -8,12 +8,12 @@ struct GlobalModelTest : SaveGameTest {
 
     void win(const std::string& actID, const std::vector<std::string>& chapterIDs) {
         const auto campaign = make<KXGECampaignDataProgressVO>();
-        campaign->campaign = templates->getCampaignById("vey");
+        campaign->campaign = templatesModel->getCampaignById("vey");
         const auto act = make<KXGEActProgressVO>();
         act->act = campaign->campaign->getActById(actID);
         for (const std::string& id : chapterIDs) {
             const auto chapter = make<KXGEChapterDataProgressVO>();
-            chapter->chapter = templates->getChapterById(id);
+            chapter->chapter = templatesModel->getChapterById(id);
             chapter->numCompleted = 1;
             act->chapters.push_back(chapter);
         }
@@ -35,7 +35,7 @@ TEST_F(GlobalModelTest, SelectsWhatIsOpen) {
     EXPECT_FALSE(global.setSelectedCampaignID("nowhere"));
     EXPECT_EQ(global.selectedChapterID(), "vey-1-2");
 
-    win("vey-1", templates->getActById("vey", "vey-1")->getChapterIds());
+    win("vey-1", templatesModel->getActById("vey", "vey-1")->getChapterIds());
     EXPECT_TRUE(global.setSelectedActID("vey-2"));
     EXPECT_EQ(global.selectedChapterID(), "");
     EXPECT_TRUE(global.setSelectedCampaignID("nowhere", true));
@@ -49,13 +49,13 @@ TEST_F(GlobalModelTest, AnEventsBoostsComeBeforeAChapters) {
         boosted->powered = factor;
         return boosted;
     };
-    templates->getChapterById("vey-1-1")->poweredHeroes = {boost("dovan-1", 2), boost("dovan-1", 3)};
+    templatesModel->getChapterById("vey-1-1")->poweredHeroes = {boost("dovan-1", 2), boost("dovan-1", 3)};
     global.setSelectedChapterID("vey-1-1", true);
     EXPECT_EQ(global.poweredFactorByHeroKey("dovan-1"), 3);
     EXPECT_EQ(global.poweredFactorByHeroKey("tessik-1"), 1);
 
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
-    const auto event = templates->getEventsPVP().front();
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    const auto event = templatesModel->getEventsPVP().front();
     event->poweredHeroes.clear();
     EXPECT_TRUE(global.setSelectedPVPEventId(event->id));
     EXPECT_EQ(global.poweredFactorByHeroKey("dovan-1"), 1);

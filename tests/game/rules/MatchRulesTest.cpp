@@ -142,7 +142,7 @@ TEST_F(MatchRulesTest, AWinCountsOnceWhereverTheGameEnds) {
 }
 
 TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
     global->setExtraParam("id_game_mode", 1);
     const auto nextRival = [this](const std::string& id) {
         document.table()->set("events", json("{'ranking-vey-dock-brawl': {'rival': {'rivalSavegameId': '" +
@@ -178,7 +178,7 @@ TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
 }
 
 TEST_F(MatchRulesTest, TheThirdActOpensTheOtherGeneration) {
-    const auto campaign = templates->getCampaignById("vey");
+    const auto campaign = templatesModel->getCampaignById("vey");
     const std::size_t needed = std::min<std::size_t>(3, campaign->acts.size());
     const auto win = [&](std::size_t acts) {
         const auto won = std::make_shared<Table>();

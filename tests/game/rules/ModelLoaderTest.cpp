@@ -49,7 +49,7 @@ TEST_F(ModelLoaderTest, ReadsTheDataOnceAndTheRestAtEveryStart) {
     EXPECT_EQ(KXGECustomAssetManager::alternativeStorageAssetPath.url(), "app:/assets/firstLaunch");
     EXPECT_TRUE(run(&KXGEModelLoader::downloadAssetsIfNeeded));
     EXPECT_TRUE(run(&KXGEModelLoader::loadTemplates));
-    EXPECT_FALSE(templates->getEvents().empty());
+    EXPECT_FALSE(templatesModel->getEvents().empty());
     EXPECT_TRUE(run(&KXGEModelLoader::downloadEventAssetsIfNeeded));
     EXPECT_TRUE(run(&KXGEModelLoader::loadGlobalModel));
     EXPECT_GT(getModel<GlobalModel>()->healthIncreasePerSecond, 0);
@@ -63,7 +63,7 @@ TEST_F(ModelLoaderTest, ReadsTheDataOnceAndTheRestAtEveryStart) {
     EXPECT_TRUE(run(&KXGEModelLoader::loadTemplates)) << "what can't be compared is no newer version";
     loader->disposeStorageFiles();
     EXPECT_FALSE(run(&KXGEModelLoader::loadTemplates));
-    EXPECT_NE(templates->getHeroTemplateByID("dovan-1"), nullptr) << "the old catalogue stays";
+    EXPECT_NE(templatesModel->getHeroTemplateByID("dovan-1"), nullptr) << "the old catalogue stays";
     File("app-storage:/1.3.2/gameVars_en").remove();
     EXPECT_FALSE(run(&KXGEModelLoader::loadGlobalModel));
 }
@@ -103,8 +103,8 @@ TEST_F(ModelLoaderTest, NewerBundlesAreWrittenOverOlderOnes) {
 }
 
 TEST_F(ModelLoaderTest, BundlesComeAnewWhenTheLanguageHasChanged) {
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
-    const auto event = templates->getEvents().front();
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    const auto event = templatesModel->getEvents().front();
     event->assetsVersion = "2";
     config["urls"].table()->set("assets", "app-storage:/&2/&1.zip");
     config["urls"].table()->set("events_assets", "app-storage:/&3/&1.zip");
@@ -126,8 +126,8 @@ TEST_F(ModelLoaderTest, BundlesComeAnewWhenTheLanguageHasChanged) {
 }
 
 TEST_F(ModelLoaderTest, AfterAFailureTheEventsPicturesComeAnewToo) {
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
-    templates->getEvents().front()->assetsVersion = "2";
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    templatesModel->getEvents().front()->assetsVersion = "2";
     const File cover("app-storage:/loader_assets/cover");
     config["urls"].table()->set("events_assets", "app-storage:/event.zip");
     File("app-storage:/event.zip").write(archiveOf({{"cover", "picture"}}));

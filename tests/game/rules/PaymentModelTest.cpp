@@ -80,7 +80,7 @@ struct PaymentModelTest : RulesTest {
         payment->purchaseInApp(inapp, hearing("bought"), hearing("cancelled"),
                                [this](const std::string& code) { heard.push_back(code); });
     }
-    KXGEInAppTemplatePtr product() const { return templates->getInApps().front(); }
+    KXGEInAppTemplatePtr product() const { return templatesModel->getInApps().front(); }
 
     /// The back end answers all there is, or nobody can reach it. Gives what it was asked.
     std::vector<std::string> serve(bool isReachable) {
@@ -177,7 +177,7 @@ TEST_F(PaymentModelTest, AStoreThatIsSlowToStartHoldsUpNobody) {
 TEST_F(PaymentModelTest, PricesComeFromTheStore) {
     start(KXGEPlatformUtils::ANDROID_ID);
     const auto ask = [&] {
-        payment->setInAppsPrices(templates->getInApps(), hearing("priced"), hearing("not priced"));
+        payment->setInAppsPrices(templatesModel->getInApps(), hearing("priced"), hearing("not priced"));
     };
     ask();
     billing->answer("PRODUCT_INFO_ERROR");

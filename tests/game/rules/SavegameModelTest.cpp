@@ -74,7 +74,7 @@ struct SavegameModelTest : SaveGameTest {
 }
 
 TEST_F(SavegameModelTest, ReadsADocumentAndWritesItsClientData) {
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
     logIn(json(DOCUMENT));
     const auto game = savegames->saveGame();
     EXPECT_EQ(game->basicCoins, 12);
@@ -181,12 +181,12 @@ TEST_F(SavegameModelTest, WhatTheDataFilesLackComesBackWithThem) {
                                          {"game", "items", "cannon-vey"}}) {
         const Value files = sampleFiles(development::STATIC_FILES);
         files[file][list].table()->remove(id);
-        templates->initialize(files);
+        templatesModel->initialize(files);
         logIn(json(DOCUMENT));
         EXPECT_NE(owned(), everything) << id;
         savegames->updateSavegame({}, {}, false);
 
-        templates->initialize(sampleFiles(development::STATIC_FILES));
+        templatesModel->initialize(sampleFiles(development::STATIC_FILES));
         logIn(json(DOCUMENT));
         EXPECT_EQ(owned(), everything) << id;
     }

@@ -82,9 +82,9 @@ TEST_F(StatsManagerTest, TellsHowFarAPlayerHasCome) {
     savegame.campaigns = {campaign};
     EXPECT_EQ(KXGEBaseStatHandler::getCampaignFullProgress(savegame), "TUTORIAL");
     const auto act = make<KXGEActProgressVO>();
-    act->act = templates->getActById("vey", "vey-1");
+    act->act = templatesModel->getActById("vey", "vey-1");
     const auto chapter = make<KXGEChapterDataProgressVO>();
-    chapter->chapter = templates->getChapterById("vey-1-2");
+    chapter->chapter = templatesModel->getChapterById("vey-1-2");
     act->chapters = {chapter};
     campaign->acts = {act};
     EXPECT_EQ(KXGEBaseStatHandler::getProgessLevel(savegame), "vey-1_vey-1-2");

@@ -17,41 +17,41 @@ using ::testing::Throws;
 using TemplatesModelTest = GameTest;
 
 TEST_F(TemplatesModelTest, LinksTheSampleFiles) {
-    templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
 
-    const auto ship = templates->getShipTemplateById("solvanteer-1");
+    const auto ship = templatesModel->getShipTemplateById("solvanteer-1");
     ASSERT_TRUE(ship);
-    EXPECT_EQ(ship->tier, templates->getTierTemplateByID("t1"));
+    EXPECT_EQ(ship->tier, templatesModel->getTierTemplateByID("t1"));
     EXPECT_THAT(ship->powerTemplates, SizeIs(3));
     EXPECT_EQ(ship->slotsStretches.front()->maxLevel, 3);
-    EXPECT_FALSE(templates->getShipTemplateById("dovan-1"));
-    EXPECT_TRUE(templates->getHeroTemplateByID("dovan-1"));
+    EXPECT_FALSE(templatesModel->getShipTemplateById("dovan-1"));
+    EXPECT_TRUE(templatesModel->getHeroTemplateByID("dovan-1"));
 
-    const auto recruits = templates->getSectionPacksByType("packs").front();
+    const auto recruits = templatesModel->getSectionPacksByType("packs").front();
     const auto item = recruits->packs.front()->items.front()->item;
     EXPECT_EQ(item->packet->numHeroes, 1);
-    EXPECT_EQ(templates->getPackByItemPack(item->id), recruits->packs.front());
-    EXPECT_EQ(templates->getSectionPackByPackTemplateId(recruits->packs[1]->id), recruits);
-    EXPECT_EQ(templates->getConfigurationTemplate()->getInitialNumItem("hero-slot"), 5);
-    EXPECT_EQ(templates->getConfigurationTemplate()->getRefillItemInfo("item_heal_ship")->refillTime,
+    EXPECT_EQ(templatesModel->getPackByItemPack(item->id), recruits->packs.front());
+    EXPECT_EQ(templatesModel->getSectionPackByPackTemplateId(recruits->packs[1]->id), recruits);
+    EXPECT_EQ(templatesModel->getConfigurationTemplate()->getInitialNumItem("hero-slot"), 5);
+    EXPECT_EQ(templatesModel->getConfigurationTemplate()->getRefillItemInfo("item_heal_ship")->refillTime,
               1800000);
-    EXPECT_EQ(templates->getInAppTemplateBySky("nothing"), nullptr);
-    EXPECT_THAT(templates->getGemsId(), SizeIs(9));
+    EXPECT_EQ(templatesModel->getInAppTemplateBySky("nothing"), nullptr);
+    EXPECT_THAT(templatesModel->getGemsId(), SizeIs(9));
 
     const auto chapter = std::dynamic_pointer_cast<ChapterTemplate>(
-        templates->getCampaignChapterById("vey", "vey-1", "vey-1-7"));
+        templatesModel->getCampaignChapterById("vey", "vey-1", "vey-1-7"));
     ASSERT_TRUE(chapter);
     EXPECT_EQ(chapter->type, ChapterTemplate::TYPE_STARSHIP);
     EXPECT_THAT(std::static_pointer_cast<RivalTemplate>(chapter->rivals.front())->items, SizeIs(1));
-    EXPECT_EQ(templates->getActById("vey", "vey-1")->getPreviousChapterByID("vey-1-7")->id, "vey-1-6");
+    EXPECT_EQ(templatesModel->getActById("vey", "vey-1")->getPreviousChapterByID("vey-1-7")->id, "vey-1-6");
 
-    const auto event =
-        std::dynamic_pointer_cast<EventPVPTemplate>(templates->getEventPVPTemplateById("vey-dock-brawl"));
+    const auto event = std::dynamic_pointer_cast<EventPVPTemplate>(
+        templatesModel->getEventPVPTemplateById("vey-dock-brawl"));
     ASSERT_TRUE(event);
     EXPECT_EQ(event->sectionPack->id, "recruits-vey");
-    EXPECT_TRUE(templates->getRankingById(event->ranking));
-    EXPECT_TRUE(templates->getChapterById("glass-harvest-1")) << "chapters of events are found, too";
-    EXPECT_TRUE(templates->getHeroTemplateByID("dovan-1")) << "the second load keeps the first files";
+    EXPECT_TRUE(templatesModel->getRankingById(event->ranking));
+    EXPECT_TRUE(templatesModel->getChapterById("glass-harvest-1")) << "chapters of events are found, too";
+    EXPECT_TRUE(templatesModel->getHeroTemplateByID("dovan-1")) << "the second load keeps the first files";
 }
 
 TEST_F(TemplatesModelTest, AMistakeNamesItsPlaceAndChangesNothing) {
@@ -69,15 +69,15 @@ TEST_F(TemplatesModelTest, AMistakeNamesItsPlaceAndChangesNothing) {
         {"{'events': 'gone'}", "events: expected an object or a list, found a text"},
     };
     for (const auto& mistake : cases) {
-        const auto load = [&] { templates->initialize(json(mistake.first), false); };
+        const auto load = [&] { templatesModel->initialize(json(mistake.first), false); };
         EXPECT_THAT(load, Throws<DataError>(Property(&Error::what, StrEq(mistake.second))));
     }
-    EXPECT_TRUE(templates->getItemById("item_heal_hero"));
-    EXPECT_TRUE(templates->getHeroTemplateByID("dovan-1"));
+    EXPECT_TRUE(templatesModel->getItemById("item_heal_hero"));
+    EXPECT_TRUE(templatesModel->getHeroTemplateByID("dovan-1"));
 }
 
 TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
-    templates->initialize(json(R"({
+    templatesModel->initialize(json(R"({
         'game': {
             'packets': {'p': {'item': 'box', 'num_heroes': 2}},
             'items': {
@@ -107,23 +107,24 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
         }
     })"));
 
-    EXPECT_EQ(templates->getItemById("box")->packet->numHeroes, 2);
-    EXPECT_THAT(templates->getWeapons("any"), IsEmpty());
-    EXPECT_EQ(templates->getWeapons().front()->id, "knife");
-    EXPECT_TRUE(templates->getItemById("fork")->params.isAbsent());
-    EXPECT_TRUE(templates->getPackById("a")->hasOffer());
-    EXPECT_EQ(templates->getPackById("a")->numTotalItems(), 3);
-    EXPECT_EQ(templates->getPackByItemPack("gone"), nullptr);
+    EXPECT_EQ(templatesModel->getItemById("box")->packet->numHeroes, 2);
+    EXPECT_THAT(templatesModel->getWeapons("any"), IsEmpty());
+    EXPECT_EQ(templatesModel->getWeapons().front()->id, "knife");
+    EXPECT_TRUE(templatesModel->getItemById("fork")->params.isAbsent());
+    EXPECT_TRUE(templatesModel->getPackById("a")->hasOffer());
+    EXPECT_EQ(templatesModel->getPackById("a")->numTotalItems(), 3);
+    EXPECT_EQ(templatesModel->getPackByItemPack("gone"), nullptr);
 
-    const auto section = std::dynamic_pointer_cast<SectionPackTemplate>(templates->getSectionPacks().back());
+    const auto section =
+        std::dynamic_pointer_cast<SectionPackTemplate>(templatesModel->getSectionPacks().back());
     EXPECT_EQ(section->id, "last");
     EXPECT_EQ(section->generation, "vey");
     EXPECT_THAT(section->packs, SizeIs(1));
-    EXPECT_EQ(templates->getInApps().front()->amount, 500);
-    EXPECT_EQ(templates->getInApps().front()->priceAprox, 4.99);
+    EXPECT_EQ(templatesModel->getInApps().front()->amount, 500);
+    EXPECT_EQ(templatesModel->getInApps().front()->priceAprox, 4.99);
 
-    EXPECT_EQ(templates->getCampaignById("vey")->firstAct()->id, "a");
-    const auto chapter = std::dynamic_pointer_cast<ChapterTemplate>(templates->getChapterById("c"));
+    EXPECT_EQ(templatesModel->getCampaignById("vey")->firstAct()->id, "a");
+    const auto chapter = std::dynamic_pointer_cast<ChapterTemplate>(templatesModel->getChapterById("c"));
     EXPECT_EQ(chapter->name, "read");
     EXPECT_EQ(chapter->type, ChapterTemplate::TYPE_STARSHIP);
     EXPECT_THAT(chapter->rivals, SizeIs(1));
@@ -134,25 +135,25 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
     EXPECT_EQ(scene->dialogs.front()->order, 1);
     EXPECT_EQ(chapter->scenes.back()->resources(), 1) << "an unknown type still has a picture";
 
-    const auto tier = templates->getTierTemplateByID("gap");
+    const auto tier = templatesModel->getTierTemplateByID("gap");
     EXPECT_EQ(tier->getAcumulatedCostPerLevel(4), 400) << "a level without a cost keeps the sum";
     EXPECT_EQ(tier->levelForTotalXP(399), 3);
-    EXPECT_THAT(templates->getHeroTemplateByID("h")->powerTemplates, IsEmpty());
+    EXPECT_THAT(templatesModel->getHeroTemplateByID("h")->powerTemplates, IsEmpty());
     EXPECT_EQ(hero("h")->maxHP(), 0) << "a unit without a tier is worth nothing";
 }
 
 TEST_F(TemplatesModelTest, EventsComeByTheirStartAndEndedOnesLast) {
-    templates->initialize(json(R"({'events': {
+    templatesModel->initialize(json(R"({'events': {
         'events': [{'key': 'endless', 'init_date': '2024-05-03 00:00:00Z'}],
         'eventspvp': [
             {'key': 'over', 'init_date': '2024-04-01 00:00:00Z', 'end_date': '2024-05-01 12:00:00Z'},
             {'key': 'longer', 'init_date': '2024-05-02 00:00:00Z', 'end_date': '2024-05-09 00:00:00Z'},
             {'key': 'shorter', 'init_date': '2024-05-02 00:00:00Z', 'end_date': '2024-05-04 00:00:00Z'}
         ]}})"),
-                          false);
-    const auto event = templates->getEventPVPTemplateById("shorter");
+                               false);
+    const auto event = templatesModel->getEventPVPTemplateById("shorter");
     runtime::Clock::setNow(event->initDate - 1);
-    EXPECT_THAT(mapped(templates->getEvents(), &KXGEEventTemplate::id),
+    EXPECT_THAT(mapped(templatesModel->getEvents(), &KXGEEventTemplate::id),
                 ElementsAre("shorter", "longer", "endless", "over"));
 
     runtime::Clock::reset();
@@ -162,14 +163,14 @@ TEST_F(TemplatesModelTest, EventsComeByTheirStartAndEndedOnesLast) {
 }
 
 TEST_F(TemplatesModelTest, DaysWithoutARewardAreASurprise) {
-    templates->initialize(json(R"({'dailyRewards': {'scheduled_rewards': {
+    templatesModel->initialize(json(R"({'dailyRewards': {'scheduled_rewards': {
         'vey': {'4': [{'hero': 'dovan-1', 'amount': 1}], '3': [{'coin': 'coins', 'amount': 2.9}], 'x': []},
         'zor': {'5': [{'coin': 'premium', 'amount': 1}]}, 'default': null}}})"),
-                          false);
-    const auto window = templates->getDailyRewardsByGeneration(3, 5, "vey");
+                               false);
+    const auto window = templatesModel->getDailyRewardsByGeneration(3, 5, "vey");
     EXPECT_THAT(mapped(window, &DailyRewardTemplate::times), ElementsAre(3, 4, 5));
     EXPECT_EQ(window[0]->items.front()->amount, 2);
     EXPECT_EQ(window[1]->items.front()->itemValue, "dovan-1");
     EXPECT_EQ(window[2]->items.front()->itemType, KXGERewardItemTemplate::RANDOM_TYPE);
-    EXPECT_THAT(templates->getDailyRewardsByGeneration(1, 7, "default"), SizeIs(7));
+    EXPECT_THAT(templatesModel->getDailyRewardsByGeneration(1, 7, "default"), SizeIs(7));
 }

@@ -58,9 +58,9 @@ TEST_F(TimingServiceTest, AnEventEndsAtOneMomentEverywhere) {
     for (const char* zone : {"UTC", "Europe/Berlin", "America/Los_Angeles"}) {
         setenv("TZ", zone, 1);
         tzset();
-        templates->initialize(
+        templatesModel->initialize(
             json(R"({'events': {'eventspvp': [{'key': 'e', 'end_date': '2027-03-28 23:00:00'}]}})"), false);
-        EXPECT_EQ(templates->getEventPVPTemplateById("e")->endDate - timing->getNormalizedTime(),
+        EXPECT_EQ(templatesModel->getEventPVPTemplateById("e")->endDate - timing->getNormalizedTime(),
                   25 * 3'600'000.0)
             << zone;
     }

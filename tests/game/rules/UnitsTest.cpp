@@ -60,7 +60,7 @@ TEST_F(UnitsTest, LevelsRaiseHealthDamageAndPrice) {
 
 TEST_F(UnitsTest, PowersAreWhatTheirLevelSays) {
     const auto unit = getModel<KXGEHeroFactory>()->createFromTemplateWithAllPowers(
-        templates->getHeroTemplateByID("dovan-1"), {}, 0);
+        templatesModel->getHeroTemplateByID("dovan-1"), {}, 0);
     ASSERT_THAT(unit->powers, SizeIs(3));
     const auto power = unit->getPowerById("power-red-character");
     EXPECT_EQ(power->energyCost(), 1000);
@@ -87,7 +87,7 @@ TEST_F(UnitsTest, ShipsOpenPlacesAndAddUpTheirCrewAndWeapons) {
 
     const int own = cruiser->totalDamageForType("disparo_fuerte");
     const auto gunner = hero("dovan-1");
-    const auto cannon = make<ItemVO>(templates->getItemById("cannon-vey"), 2); // 4 each
+    const auto cannon = make<ItemVO>(templatesModel->getItemById("cannon-vey"), 2); // 4 each
     cruiser->crew = {gunner};
     cruiser->items.set(cannon->templateID(), cannon);
     EXPECT_EQ(cruiser->totalDamageForType("disparo_fuerte"),
@@ -109,7 +109,7 @@ TEST_F(UnitsTest, RivalsAreFullyEvolvedAndLeaveOutTheUnknown) {
     rival->heroTemplateId = "solvanteer-d-1";
     rival->pxs = 600;
     rival->powersTemplatesIdAndLevel = {{"power-blue-common", 2}, {"unknown", 1}};
-    rival->items = {templates->getItemById("cannon-zor")};
+    rival->items = {templatesModel->getItemById("cannon-zor")};
     for (const char* id : {"grathok-1", "unknown"}) {
         rival->heroes.push_back(make<RivalTemplate>());
         rival->heroes.back()->heroTemplateId = id;

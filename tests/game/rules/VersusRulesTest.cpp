@@ -31,11 +31,11 @@ struct VersusRulesTest : RulesTest {
 
     VersusRulesTest() {
         KXGEModelContainer::instance().setModel(TimingService::KEY, make<Calendar>(clock));
-        templates->initialize(sampleFiles(development::DYNAMIC_FILES), false);
-        event =
-            std::static_pointer_cast<EventPVPTemplate>(templates->getEventPVPTemplateById("vey-dock-brawl"));
+        templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
+        event = std::static_pointer_cast<EventPVPTemplate>(
+            templatesModel->getEventPVPTemplateById("vey-dock-brawl"));
         now = getModel<TimingService>()->getNormalizedTime();
-        for (const auto& other : templates->getEventsPVP())
+        for (const auto& other : templatesModel->getEventsPVP())
             other->initDate = other->endDate = now - 9 * DAY;
         logIn();
     }
@@ -98,7 +98,7 @@ TEST_F(VersusRulesTest, TheDeviceTellsWhatHappensWhileTheGameIsClosed) {
     logIn();
     global->healthIncreasePerSecond = 1;
     data().ships.clear();
-    data().pendingShips = {make<PendingShipVO>(templates->getShipTemplateById("talonwing-1"), -4'000)};
+    data().pendingShips = {make<PendingShipVO>(templatesModel->getShipTemplateById("talonwing-1"), -4'000)};
     data().lastDrinksUpdateTimestamp = clock->time;
 
     rules->setLocalNotifications();

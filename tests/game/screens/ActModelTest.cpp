@@ -8,7 +8,7 @@ TEST_F(RulesTest, TheNextActIsOfferedUntilThePlayerHasAnswered) {
     const auto tutorials = make<TutorialManager>();
     KXGEModelContainer::instance().setModel(TutorialManager::KEY, tutorials);
     const Value won = Value::newTable();
-    for (const auto& chapter : templates->getActById("vey", "vey-1")->chapters)
+    for (const auto& chapter : templatesModel->getActById("vey", "vey-1")->chapters)
         won.table()->set(chapter->id, Value::newTable({{"numCompleted", 1}}));
     document.table()->set("campaign", Value::newTable({{"vey", Value::newTable({{"vey-1", won}})}}));
     logIn();

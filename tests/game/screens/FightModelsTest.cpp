@@ -32,7 +32,7 @@ struct FightModelsTest : RulesTest {
         global->setExtraParam(GP_ID_CHAPTER_SELECTED, chapter);
     }
     ChapterTemplate& chapter(const std::string& id) const {
-        return static_cast<ChapterTemplate&>(*templates->getChapterById(id));
+        return static_cast<ChapterTemplate&>(*templatesModel->getChapterById(id));
     }
 };
 

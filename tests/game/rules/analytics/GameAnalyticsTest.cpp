@@ -127,7 +127,7 @@ TEST_F(AnalyticsTest, ADesktopHasNoService) {
 
 TEST_F(AnalyticsTest, EveryReportBecomesItsEvents) {
     start(KXGEPlatformUtils::ANDROID_ID, "Android Linux");
-    const auto pack = templates->getPackById("recruits-basic");
+    const auto pack = templatesModel->getPackById("recruits-basic");
     const auto reward = make<KXGERewardsVO>();
     reward->info.numCompleted = 3;
     const std::pair<std::function<void()>, std::vector<std::string>> CASES[] = {

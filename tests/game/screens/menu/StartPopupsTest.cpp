@@ -36,7 +36,7 @@ using StartMessageTest = UnitScreensTest;
 TEST_F(StartMessageTest, AStoryThatTheDataLackIsNotOffered) {
     const Value files = sampleFiles(development::STATIC_FILES);
     files["campaign"].table()->remove("zor");
-    templates->initialize(files);
+    templatesModel->initialize(files);
     const auto choice = make<PopupSelectCampaign>();
     KXGEPopupManager::get().addPopUp(choice);
     run(2);

@@ -54,8 +54,8 @@ TEST_F(RewardsGameTest, EachKindOfRewardHasItsRow) {
                            Row::TYPE_ITEMS, Row::TYPE_PACKET}));
     EXPECT_EQ(rows[0]->title, "Quarzine");
     EXPECT_EQ(rows[0]->itemIconTextureName, "icon_quarzine_small");
-    EXPECT_EQ(rows[2]->title, templates->getHeroTemplateByID("tessik-1")->name);
-    EXPECT_EQ(rows[2]->heroTier, templates->getHeroTemplateByID("tessik-1")->tier->tier);
+    EXPECT_EQ(rows[2]->title, templatesModel->getHeroTemplateByID("tessik-1")->name);
+    EXPECT_EQ(rows[2]->heroTier, templatesModel->getHeroTemplateByID("tessik-1")->tier->tier);
     EXPECT_EQ(rows[5]->itemTextureName, "icon_pack_red");
 }
 

@@ -12,7 +12,7 @@ namespace {
 
 struct PacksTest : UnitScreensTest {
     SectionPackTemplatePtr section =
-        std::static_pointer_cast<SectionPackTemplate>(templates->getSectionPacksByType("packs").front());
+        std::static_pointer_cast<SectionPackTemplate>(templatesModel->getSectionPacksByType("packs").front());
 
     KXGEPacketTemplate& packet(int pack) const {
         return *section->packs.at(pack)->items.front()->item->packet;

@@ -10,7 +10,7 @@ namespace {
 
 struct RosterTest : UnitScreensTest {
     std::string cardOf(const std::string& templateId) {
-        const auto card = make<KXGEPendingHeroVO>(templates->getHeroTemplateByID(templateId), 1000);
+        const auto card = make<KXGEPendingHeroVO>(templatesModel->getHeroTemplateByID(templateId), 1000);
         if (!data().getPendingHero(card->id())) data().pendingHeroes.push_back(card);
         return card->id();
     }
@@ -104,7 +104,7 @@ TEST_F(RosterTest, WhatHasExpiredIsNeitherPricedNorSold) {
     const int price = roster.sellAllPrice();
     EXPECT_GT(price, 0);
     roster.cards.push_back(
-        make<KXGEPendingHeroVO>(templates->getHeroTemplateByID("tessik-1"), 1000 - 8 * DAY));
+        make<KXGEPendingHeroVO>(templatesModel->getHeroTemplateByID("tessik-1"), 1000 - 8 * DAY));
     EXPECT_EQ(roster.sellAllPrice(), price);
 }
 

@@ -178,7 +178,7 @@ TEST_F(UnitDetailTest, TheLastHeroOfAStoryIsNotForSale) {
 
 TEST_F(UnitDetailTest, AFittedWeaponIsTakenOffOnceThePlayerHasAgreed) {
     solvanteer().setCurrentLevel(3); // before, it has no compartments
-    solvanteer().items.set("cannon-light", make<ItemVO>(templates->getItemById("cannon-light"), 1));
+    solvanteer().items.set("cannon-light", make<ItemVO>(templatesModel->getItemById("cannon-light"), 1));
     const auto screens = getModel<KXGEScreenManager>();
     screens->addScreen<StarshipStatsController>(ScreensIds::STARSHIP_STATS);
     screens->addScreen<StarshipFeaturesController>(ScreensIds::STARSHIP_FEATURES);
