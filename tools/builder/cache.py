@@ -63,7 +63,7 @@ class Cache:
         if not _jobs:
             return 0
         cores = len(os.sched_getaffinity(0))
-        with ProcessPoolExecutor(cores, multiprocessing.get_context("fork")) as pool:
+        with ProcessPoolExecutor(cores, multiprocessing.get_context("fork"), os.nice, (10,)) as pool:
             told = time.monotonic()
             try:
                 for count, done in enumerate(as_completed(pool.submit(run_job, n) for n in range(len(_jobs))), 1):
