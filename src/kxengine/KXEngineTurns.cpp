@@ -89,7 +89,7 @@ void KXEngine::onGemTouched(lattice::TouchEvent& event) {
 
     if (_selectedGem || (_downGem && event.isOver(gem.get())))
         onGemTapped(gem);
-    else if (_downGem)
+    else if (_downGem && _fluxEnabled) // what is picked for a power stays picked
         _downGem->setSelected(false);
     _downGem.reset();
 }
@@ -114,6 +114,8 @@ void KXEngine::selectFirstGem(const KXGemPtr& gem) {
 }
 
 void KXEngine::deselectFirstGem() {
+    // A gem that is touched pulses no more, so it can't lead on to the next hint.
+    if (!_highlightingGems.empty()) watchForUnmatching();
     if (const KXGemPtr gem = std::exchange(_selectedGem, nullptr)) gem->setSelected(false);
 }
 

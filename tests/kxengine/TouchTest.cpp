@@ -93,6 +93,12 @@ TEST_F(KXEngineTouchTest, TapsAndSwipesPickAndSwapGems) {
          },
          {GEM_SELECTED, GEM_SELECTED},
          {{1, 1}, {2, 1}}},
+        {"a gem for a power that a finger leaves again",
+         [&] {
+             board->setFluxEnabled(false), tap({1, 1}), swipe({1, 1}, {1, 0});
+         },
+         {GEM_SELECTED},
+         {{1, 1}}},
         {"a picked gem that a power destroys",
          [&] {
              tap({1, 1});
@@ -140,6 +146,8 @@ TEST_F(KXEngineTouchTest, AHintShowsALegalMoveUntilAGemIsTouched) {
     tap({1, 0});
     wait(2);
     EXPECT_EQ(scaleOf({1, 0}), 0.75) << "the pulse has ended where the gem belongs";
+    wait(3.3);
+    EXPECT_GT(scaleOf({1, 0}), 1) << "the next hint comes all the same";
     swipe({1, 0}, {0, 1});
     EXPECT_EQ(scaleOf({1, 1}), 0.75);
     wait(0.7);

@@ -176,6 +176,7 @@ void DiplomacyGameView::removeGround() {
 
 void DiplomacyGameView::playIntro(Callback<> onComplete) {
     disableInteraction();
+    _kxEngine->setEnabled(false); // no hint before the first move
     _kxEngine->setVisible(false);
     if (const auto sounds = findModel<KXGESoundManager>())
         sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_DIPLOMACY);
