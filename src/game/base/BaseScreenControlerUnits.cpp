@@ -94,10 +94,14 @@ void BaseScreenControler::onRecoverHeal() {
     if (!offered<IRecoverHealModel>()) return;
     // Who has recovered by now needs no kit.
     const auto heal = guard(this, [this] {
+        actingView()->endAction();
         updateModel();
         recoverHealth();
     });
-    checkInternetConnection([heal] { gameManager().updateAllHeroesHealth(heal, heal); });
+    checkInternetConnection(guard(this, [this, heal] {
+        actingView()->beginAction(); // or who is shown as healed already would be ill again meanwhile
+        gameManager().updateAllHeroesHealth(heal, heal);
+    }));
 }
 
 void BaseScreenControler::recoverHealth() {

@@ -242,7 +242,12 @@ TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {
     savegames->saveGame()->items["item_heal_hero"]->numElems = 1; // just enough
     screen->ids = {"dovan-1", "grathok-1"};
     screen->updateController();
+    global->healthIncreasePerSecond = 1;
+    data().lastHealthUpdateTimestamp = getModel<KXGETimingService>()->getTime() - 1000;
+    screen->view()->shownLevel = 0;
     ask(GlobalConstants::EVENT_RECOVER_HEALTH);
+    EXPECT_EQ(data().getHero("grathok-1")->currentHP(), 8) << "some time has passed";
+    EXPECT_EQ(screen->view()->shownLevel, 0) << "a screen may show its units as healed already";
     accept();
     EXPECT_EQ(data().getHero("grathok-1")->currentHP(), data().getHero("grathok-1")->maxHP());
     EXPECT_EQ(screen->steps, "heals");
