@@ -43,7 +43,11 @@ std::shared_ptr<Header> ScreenManager::header() const {
 
 void ScreenManager::checkHeaderAndFooter() {
     KXGEScreenManager::checkHeaderAndFooter();
-    if (const auto bar = header()) currentScreen()->hasBackBtn ? bar->hideSettings() : bar->showSettings();
+    const auto bar = header();
+    if (!bar) return;
+    // From a hidden bar they would still shine through the next screen's way back.
+    const bool hasSettings = currentScreen()->hasHeader && !currentScreen()->hasBackBtn;
+    hasSettings ? bar->showSettings() : bar->hideSettings();
 }
 
 std::shared_ptr<KXGEBackBtn> ScreenManager::createBackBtn() {

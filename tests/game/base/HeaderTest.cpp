@@ -7,8 +7,13 @@
 #include "tests/game/gui/shown.h"
 
 struct HeaderTest : ScreensTest {
-    class Menu : public Screen<BaseScreenView> {};
+    struct Menu : Screen<BaseScreenView> {
+        Menu() { hasBackBtn = false; }
+    };
     class Crew : public Screen<BaseScreenView> {};
+    struct Battle : Screen<BaseScreenView> {
+        Battle() { hasHeader = hasBackBtn = false; }
+    };
     struct Lost : Screen<BaseScreenView> {
         void runSynchronousProcess(Callback<>, Callback<> error) override { error(); }
     };
@@ -19,6 +24,7 @@ struct HeaderTest : ScreensTest {
         addPlayer();
         screens->addScreen<Menu>("MAIN_MENU");
         screens->addScreen<Crew>("crew");
+        screens->addScreen<Battle>("battle");
         screens->addScreen<Lost>("lost");
         show("crew");
         header = make<Header>();
@@ -88,6 +94,16 @@ TEST_F(HeaderTest, TheShortcutsMayOpenWhileAScreenFails) {
     screens->header()->dispatchEvent(Header::EVENT_MENU_SHORTCUT_OPENED);
     run();
     EXPECT_EQ(shown(), "MAIN_MENU");
+}
+
+TEST_F(HeaderTest, TheSettingsAreNeverBehindTheWayBack) {
+    const auto settings = screens->header()->childAt(1);
+    for (const auto& [screen, hasSettings] :
+         {std::pair("battle", false), {"crew", false}, {"MAIN_MENU", true}, {"battle", false}}) {
+        show(screen);
+        runAll(1.1);
+        EXPECT_EQ(settings->visible(), hasSettings) << screen;
+    }
 }
 
 TEST_F(HeaderTest, TheEnginesOwnTellsWhatThePlayerHasAfterEachSave) {
