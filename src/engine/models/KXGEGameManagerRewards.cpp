@@ -18,7 +18,7 @@ std::string reasonOf(std::string_view reason, std::string_view detail) {
 void reportPurchase(const KXGEPackTemplatePtr& pack) {
     const auto stats = getModel<KXGEStatsManager>();
     for (const auto& part : pack->items)
-        if (!part->isPacket)
+        if (!part->isPacket && part->item) // the data files may lack it
             stats->receiveItem(part->item->id, part->amount,
                                reasonOf(KXGEStatsManager::REASON_BUY_PACK, pack->id), pack);
     stats->useCoinByType(pack->typeCoin, pack->cost, KXGEStatsManager::REASON_BUY_PACK, pack->id, pack);

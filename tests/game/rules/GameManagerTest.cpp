@@ -11,6 +11,7 @@ struct GameManagerTest : RulesTest {
         offer->id = offer->name = "Deluxe recruits";
         offer->cost = cost;
         offer->typeCoin = coin;
+        offer->items = {make<KXGEItemPackTemplate>()}; // of an item that the data files lack
         return offer;
     }
     void expire() { clock->time += 7 * DAY; }
