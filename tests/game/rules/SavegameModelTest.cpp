@@ -178,6 +178,7 @@ TEST_F(SavegameModelTest, WhatTheDataFilesLackComesBackWithThem) {
     for (const auto& [file, list, id] : {std::tuple("heroes", "heroes", "dovan-1"),
                                          {"heroes", "heroes", "solvanteer-1"},
                                          {"heroes", "heroes", "talonwing-1"},
+                                         {"heroes", "tiers", "t1"},
                                          {"game", "items", "cannon-vey"}}) {
         const Value files = sampleFiles(development::STATIC_FILES);
         files[file][list].table()->remove(id);

@@ -103,7 +103,8 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
         'heroes': {
             'tiers': {'gap': {'init_level': 1, 'max_level': 5,
                               'costperlevels': [{'level': 2, 'cost': 100}, {'level': 4, 'cost': 300}]}},
-            'heroes': [{'key': 'h', 'tier': 'unknown', 'powers': ['unknown']}]
+            'heroes': [{'key': 'h', 'tier': 'gap', 'powers': ['unknown']},
+                       {'key': 'unranked', 'tier': 'unknown', 'powers': []}]
         }
     })"));
 
@@ -139,7 +140,8 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
     EXPECT_EQ(tier->getAcumulatedCostPerLevel(4), 400) << "a level without a cost keeps the sum";
     EXPECT_EQ(tier->levelForTotalXP(399), 3);
     EXPECT_THAT(templatesModel->getHeroTemplateByID("h")->powerTemplates, IsEmpty());
-    EXPECT_EQ(hero("h")->maxHP(), 0) << "a unit without a tier is worth nothing";
+    EXPECT_EQ(hero("h")->maxHP(), 0) << "a unit without evolutions is worth nothing";
+    EXPECT_FALSE(templatesModel->getHeroTemplateByID("unranked"));
 }
 
 TEST_F(TemplatesModelTest, EventsComeByTheirStartAndEndedOnesLast) {

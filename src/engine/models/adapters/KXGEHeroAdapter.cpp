@@ -72,6 +72,9 @@ void KXGEHeroAdapter::initModel(KXGETemplates& templates, const Value& data) con
     // Units look for their powers and tiers.
     templates.powerTemplates = dictionary(POWER, data, "powers", readPower);
     templates.heroTiers = dictionary(HERO_TIER, data, "tiers", readTier);
-    templates.heroTemplates = dictionary(*_heroAdapter, templates, data, "heroes");
+    // One without a tier would have no level, and cost its owner the experience.
+    templates.heroTemplates.clear();
+    for (const auto& [id, unit] : dictionary(*_heroAdapter, templates, data, "heroes"))
+        if (!unit->tier->id.empty()) templates.heroTemplates.set(id, unit);
     if (templates.heroTemplates.empty()) throw DataError("there are none").inside("heroes");
 }
