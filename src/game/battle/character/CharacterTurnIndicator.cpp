@@ -15,7 +15,9 @@ void CharacterTurnIndicator::init() {
         title->setPosition((STAGE_WIDTH - title->width()) / 2, TITLE_Y);
 }
 
+/// Also for an extra move, which the title tells by coming in anew.
 void CharacterTurnIndicator::showUserTurn(Callback<> onComplete) {
+    _userTitle->setAlpha(0);
     fadeAnimation(_userTitle, SECONDS, 1);
     onComplete();
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double TRAIL_GEM_TIME = 0.6, BETWEEN_GEMS = 0.1, PULSE_TIME = 0.15;
+constexpr double TRAIL_GEM_TIME = 0.6, BETWEEN_GEMS = 0.1, PULSE_TIME = 0.15, PAUSE = 0.2;
 
 }
 
@@ -58,7 +58,7 @@ void AnimEffectEnergyModifier::steal(const EnergyPanelPtr& from, const EnergyPan
         from->hide();
         to->hide();
     });
-    theft->wait(0.2);
+    theft->wait(PAUSE);
     theft->onComplete = guard(this, [this] { finish(); });
 }
 
@@ -66,10 +66,10 @@ void AnimEffectEnergyModifier::change(const EnergyPanelPtr& panel, const Changes
     panel->show();
     const auto sequence = make<tween::Timeline>();
     sequence->setOwner(this);
-    sequence->wait(EnergyPanel::TRANSITION_TIME);
+    sequence->wait(PAUSE);
     for (const auto& [player, gem, num] : changes)
         sequence->add(pulse(panel, gem, num));
-    sequence->wait(0.2);
+    sequence->wait(PAUSE);
     sequence->call([panel] { panel->hide(); });
     sequence->wait(EnergyPanel::TRANSITION_TIME);
     sequence->onComplete = guard(this, [this] { finish(); });
