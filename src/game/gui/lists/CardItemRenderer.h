@@ -55,7 +55,7 @@ protected:
         return copy;
     }
     /// A hero comes in the beam, as a card of that type. The caller may add to the timeline.
-    tween::TimelinePtr playBeamIn(int type, const Value& arriving, Point lightScale, double sparksScale,
+    tween::TimelinePtr playBeamIn(int type, const Value& arriving, const Teleport& look,
                                   Callback<> complete) {
         const auto hero = arriving.object<Data>();
         const auto newcomer = addCopy(type, hero), glow = addCopy(type, hero);
@@ -69,16 +69,16 @@ protected:
             beam->add(tween::to(card, seconds, {{lattice::ALPHA, alpha}}, {.ease = "linear"}), start);
         };
         fade(_card, 0, 0, 0.3);
-        beam->call([this, lightScale, sparksScale] { playTeleport(lightScale, sparksScale); }, 0.3);
+        beam->call([this, look] { playTeleport(look); }, 0.3);
         fade(newcomer, 1, 0.3, 0.6);
         fade(glow, 1, 0.3, 0.3);
         fade(glow, 0, 0.6, 0.3);
         return beam;
     }
     /// The caller lets the card fade.
-    void playBeamOut(const CardPtr& hero, Point lightScale = {1.5, 1}, double sparksScale = 0.8) {
+    void playBeamOut(const CardPtr& hero, const Teleport& look = {}) {
         KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
-        playTeleport(lightScale, sparksScale);
+        playTeleport(look);
         playColorAnimation(hero->imageCharacter(), 0.9, {.color = BEAM, .brightness = 0.5});
     }
     /// A thing comes in trembling air, as a card of that type.

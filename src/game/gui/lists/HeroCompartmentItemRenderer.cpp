@@ -11,8 +11,7 @@ constexpr double SECONDS = 1.2;
 }
 
 void HeroCompartmentItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    playBeamIn(HeroView::TYPE_HERO_COMPARTMENT, arriving, {1.5, 1}, 0.8, std::move(complete))
-        ->wait(SECONDS, 0);
+    playBeamIn(HeroView::TYPE_HERO_COMPARTMENT, arriving, {}, std::move(complete))->wait(SECONDS, 0);
 }
 
 void HeroCompartmentItemRenderer::playOutEffect(Callback<> complete) {

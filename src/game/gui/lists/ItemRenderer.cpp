@@ -114,20 +114,20 @@ lattice::SpritePtr ItemRenderer::playParticles(const ParticleFXData& recipe) con
     return holder;
 }
 
-void ItemRenderer::playTeleport(Point lightScale, double sparksScale) {
+void ItemRenderer::playTeleport(const Teleport& look) {
     const auto light = playSpritesheetAnimation({.atlas = "teleport",
                                                  .prefix = "Teleport_Dict_",
-                                                 .framesPerSecond = 24,
+                                                 .framesPerSecond = look.framesPerSecond,
                                                  .offset = {-118, -178},
                                                  .pinpon = true});
     light->setAlpha(0.5);
-    light->setScaleX(lightScale.x);
-    light->setScaleY(lightScale.y);
+    light->setScaleX(look.lightScale.x);
+    light->setScaleY(look.lightScale.y);
     light->setPosition(_container->width() / 2, _container->height() / 2);
     _auxContainer->addChild(light);
 
     const auto sparks = playParticles(HeroTeleportParticleFXData(0.3));
-    sparks->setScale(sparksScale);
-    sparks->setPosition(_container->width() / 2, _container->height() / 3);
+    sparks->setScale(look.sparksScale);
+    sparks->setPosition(_container->width() / 2, _container->height() * look.sparksHeight);
     _auxContainer->addChild(sparks);
 }

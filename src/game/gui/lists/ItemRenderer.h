@@ -56,8 +56,13 @@ protected:
     lattice::SpritePtr playSpritesheetAnimation(const Clip& clip, Callback<> complete = {});
     lattice::SpritePtr playParticles(const ParticleFXData& recipe) const;
 
-    /// The light and the sparks in which heroes come and go, over the card's middle.
-    void playTeleport(Point lightScale = {1.5, 1}, double sparksScale = 0.8);
+    /// The light over the card's middle, and the sparks, in which heroes come and go.
+    struct Teleport {
+        Point lightScale{1.5, 1};
+        double framesPerSecond = 24;
+        double sparksScale = 0.8, sparksHeight = 1.0 / 3; // from the card's upper edge, as its share
+    };
+    void playTeleport(const Teleport& look);
 
     AssetManagerPtr _assetManager;
     int _type;

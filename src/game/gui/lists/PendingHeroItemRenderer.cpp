@@ -40,7 +40,7 @@ void PendingHeroItemRenderer::playInEffect(const Value&, Callback<> complete) {
     beam->onComplete = std::move(complete);
     beam->wait(SECONDS, 0);
     beam->add(tween::to(shared(this), 0.3, {{SCALE_X, 1}}), 0);
-    beam->call([this] { playTeleport(); }, 0.3);
+    beam->call([this] { playTeleport({}); }, 0.3);
     beam->add(tween::to(_card, 0.3, {{ALPHA, 1}}), 0.3);
     beam->add(tween::to(copy, 0.3, {{ALPHA, 1}}, {.ease = "linear"}), 0.3);
     beam->add(tween::to(copy, 0.3, {{ALPHA, 0}}, {.ease = "linear"}), 0.6);

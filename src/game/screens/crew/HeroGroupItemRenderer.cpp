@@ -5,11 +5,12 @@
 using lattice::ALPHA, lattice::SCALE_X;
 
 void HeroGroupItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    playBeamIn(HeroView::TYPE_DEFAULT, arriving, {2, 1.5}, 1.5, std::move(complete));
+    playBeamIn(HeroView::TYPE_DEFAULT, arriving,
+               {.lightScale = {2, 1.5}, .sparksScale = 1.5, .sparksHeight = 0.5}, std::move(complete));
 }
 
 void HeroGroupItemRenderer::playOutEffect(Callback<> complete) {
-    playBeamOut(_card, {1.5, 1}, 1);
+    playBeamOut(_card, {.framesPerSecond = 20, .sparksScale = 1, .sparksHeight = 0.5});
     const auto beam = make<tween::Timeline>();
     beam->setOwner(this);
     beam->onComplete = std::move(complete);

@@ -10,10 +10,11 @@ namespace {
 
 constexpr double SECONDS = 0.9;
 constexpr lattice::Color YELLOW = 0xFFFF00;
-constexpr Point LIGHT_SCALE{1.8, 1.3};
-constexpr double SPARKS_SCALE = 1.2;
 
 }
+
+const HeroSelectedItemRenderer::Teleport HeroSelectedItemRenderer::TELEPORT{
+    .lightScale = {1.8, 1.3}, .sparksScale = 1.2, .sparksHeight = 0.5};
 
 void HeroSelectedItemRenderer::initialize() {
     CardItemRenderer::initialize();
@@ -27,13 +28,12 @@ void HeroSelectedItemRenderer::onCardTapped() {
 }
 
 void HeroSelectedItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
-    playBeamIn(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, arriving, LIGHT_SCALE, SPARKS_SCALE,
-               std::move(complete));
+    playBeamIn(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, arriving, TELEPORT, std::move(complete));
 }
 
 void HeroSelectedItemRenderer::playOutEffect(Callback<> complete) {
     KXGESoundManager::playEffect(SoundNames::SFX_CREW_CHARACTER_HIDE);
-    playTeleport(LIGHT_SCALE, SPARKS_SCALE);
+    playTeleport(TELEPORT);
     if (_card->imageCharacter())
         playColorAnimation(_card->imageCharacter(), SECONDS, {.color = YELLOW, .brightness = 0.5});
     tween::to(_card, SECONDS, {{ALPHA, 0}}, {.onComplete = std::move(complete), .owner = this});

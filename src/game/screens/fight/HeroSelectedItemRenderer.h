@@ -23,5 +23,7 @@ protected:
     Value tappedValue() const override { return {}; } // the card tells its taps itself
 
 private:
+    static const Teleport TELEPORT;
+
     void onCardTapped();
 };

@@ -32,8 +32,10 @@ std::string infoOf(const KXGEHeroVO& unit) {
            toText(unit.levelLimit());
 }
 
-void playSparks(const lattice::SpritePtr& holder, const ParticleFXData& recipe, double delay = 0) {
+void playSparks(const lattice::SpritePtr& holder, const ParticleFXData& recipe, double scale = 1,
+                double delay = 0) {
     const auto sparks = make<ParticleFX>(nullptr, recipe);
+    sparks->setScale(scale);
     sparks->delay = delay;
     sparks->timeToKill = delay + BURST_SECONDS;
     holder->addChild(sparks);
@@ -194,7 +196,7 @@ void BoxStats::playLevelUpAnimation(Callback<> complete) {
     _healthBar->animateToValue(health, raised->maxHP(), true);
 
     const auto holder = addHolderAt(_level);
-    playSparks(holder, HeroLevelUpExplosionParticleFXData(0.05));
+    playSparks(holder, HeroLevelUpExplosionParticleFXData(0.05), 0.5);
     const auto white = addCopy(holder, _level->text(), LEVEL_FORMAT);
     const auto bright = make<lattice::ColorFilter>();
     bright->adjustBrightness(1);
@@ -225,7 +227,7 @@ void BoxStats::playUpgrateAnimation(Callback<> complete) {
     constexpr double FLASH = 1, END = 2.5;
     const auto sparks = addHolderAt(_card);
     playSparks(sparks, HeroLevelUpChargeParticleFXData(0.5));
-    playSparks(sparks, HeroLevelUpExplosionParticleFXData(0.2), FLASH);
+    playSparks(sparks, HeroLevelUpExplosionParticleFXData(0.2), 1, FLASH);
     KXGESoundManager::playEffect(SoundNames::SFX_UPGRADE_HERO);
     if (const auto evolved = _model->currentUnit()) showInfo(*evolved);
     const auto text = addHolderAt(_info);
