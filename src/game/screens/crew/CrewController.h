@@ -9,4 +9,5 @@ protected:
     const KXGERoster& roster() const override { return Rosters::heroes(); }
     void fill(RosterModel& model) const override;
     std::string picturePath(const std::string& templateId) const override;
+    void onCardDecided() override { view()->playAddSound(); } // ships leave without a sound
 };

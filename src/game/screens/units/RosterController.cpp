@@ -61,7 +61,7 @@ void RosterController::onDetailResult() {
     switch (model()->resultActionId) {
     case BaseDetailController::RESULT_ACTION_RECRUIT:
     case BaseDetailController::RESULT_ACTION_UPGRADE:
-        rosterView().playAddSound();
+        onCardDecided();
         return onPendingSelected(cardId);
     case BaseDetailController::RESULT_ACTION_BUY_SLOT: // the player has agreed to the price there
         _pendingOfAdding = cardId;

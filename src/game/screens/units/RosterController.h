@@ -20,6 +20,8 @@ protected:
     virtual const KXGERoster& roster() const = 0;
     virtual void fill(RosterModel& model) const = 0;
     virtual std::string picturePath(const std::string& templateId) const = 0;
+    /// The detail screen has decided on a card, which leaves now without a tap.
+    virtual void onCardDecided() {}
     /// A card is gone: the unit came or has evolved. It may be told twice.
     virtual void onPendingAdded() {}
 
