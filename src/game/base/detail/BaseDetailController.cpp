@@ -54,7 +54,11 @@ void BaseDetailController::updateUnit() {
         return lowerCase(static_cast<HeroVO&>(*unit).generation());
     };
     const std::string generation = generationOf(detail().heroVO);
-    detail().numHeroes = static_cast<int>(std::ranges::count(roster.units(), generation, generationOf));
+    // Where a unit belongs to no story, all others count.
+    const auto counts = [&](const KXGEHeroVOPtr& unit) {
+        return generation.empty() || generationOf(unit) == generation;
+    };
+    detail().numHeroes = static_cast<int>(std::ranges::count_if(roster.units(), counts));
     detail().hasEvolveCard = hasEvolveCard(detail().heroVO);
 }
 

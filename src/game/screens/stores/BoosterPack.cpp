@@ -1,5 +1,6 @@
 #include "game/screens/stores/BoosterPack.h"
 
+#include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/text/textIn.h"
 #include "platform/lattice/Juggler.h"
@@ -52,7 +53,7 @@ void BoosterPack::addCutHint() {
     window->setClipRect(Rectangle{0, 0, width, line->height()});
     window->addChild(line);
     constexpr double DASH = 20; // and its gap, in the picture
-    tween::to(line, DASH / 36, {{lattice::X, -DASH}}, {.ease = "linear", .runs = 0});
+    tween::to(line, DASH / Constants::FRAME_RATE, {{lattice::X, -DASH}}, {.ease = "linear", .runs = 0});
     _hint->addChild(window);
 
     const auto scissors = make<lattice::MovieClip>(
