@@ -80,8 +80,11 @@ void KXGEGameManager::askForTrade(const std::string& id, const KXGETrade& trade,
     // The player may ask again for what was paid already: the answer to a save tells.
     const auto notes = clientData().tradesUnderway;
     const auto goOn = [=, self = shared(this)] {
-        for (const std::string& earlier : open)
-            if (saveGame().hasTraded(earlier)) return notes[earlier] == trade ? done() : failed({});
+        for (const std::string& earlier : open) {
+            if (!saveGame().hasTraded(earlier)) continue;
+            if (notes[earlier] == trade) return done();
+            if (excludeEachOther(notes[earlier], trade)) return failed({});
+        }
         self->sendTrade(id, trade, request, done, failed);
     };
     updateSavegame(goOn, failed);

@@ -92,6 +92,27 @@ TEST_F(TradesTest, WhoTriesAgainPaysOnce) {
         }
 }
 
+TEST_F(TradesTest, ALostAnswerOnlyStopsWhatItHasChanged) {
+    const struct {
+        Trade trade;
+        const char* outcome;
+    } cases[]{
+        {[this] { rules->recoverHeroesHealth({"grathok-1"}, done, failed); }, "done"},
+        {[this] { rules->sellHero("dovan-1", done, failed); }, "serviceError"}, // the price has risen
+    };
+    for (const auto& [trade, expected] : cases) {
+        const auto request = ask([this] { levelUp(); });
+        carryOut(request);
+        request.fail();
+        loseAnswer().fail(); // the connection is gone
+        outcome.clear();
+        trade();
+        accept();
+        EXPECT_EQ(outcome, expected);
+        EXPECT_EQ(dovan().currentLevel(), 2);
+    }
+}
+
 TEST_F(TradesTest, ASaveMeanwhileForgetsNothing) {
     const auto request = ask([this] { levelUp(); });
     savegames->updateSavegame();
