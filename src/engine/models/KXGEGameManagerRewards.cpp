@@ -96,25 +96,25 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
         }
     expectUnits(units);
 
+    const auto bringUnits = [units, self = shared(this)] {
+        for (const auto& [reward, ids] : units)
+            self->receiveUnits(reward, &KXGEGameManager::receiveUnit);
+    };
     const auto collect = [=, id = saveGame().id](const Done& done, const Failed& failed) {
         const auto fail = [failed] { failed({}); };
         getModel<KXGEKestrova>()->savegame()->consumeRewards(
             id, rewardsId,
             [=](const Response& answer) {
+                bringUnits(); // a save game without their rewards would bring them as cards
                 getModel<KXGESavegameModel>()->updateSavegameFromResponse(answer, done, fail);
             },
             fail);
-    };
-    const auto bringUnits = [units, self = shared(this)] {
-        for (const auto& [reward, ids] : units)
-            self->receiveUnits(reward, &KXGEGameManager::receiveUnit);
     };
     const auto report = [rewards, reason, self = shared(this)] {
         for (const auto& reward : rewards)
             if (!reason.empty()) self->reportReward(reward, reasonOf(reason, reward->info.toString()));
     };
-    run({.request = collect, .change = bringUnits, .report = report, .remoteSync = !units.empty()}, onSuccess,
-        onError);
+    run({.request = collect, .report = report, .remoteSync = !units.empty()}, onSuccess, onError);
 }
 
 void KXGEGameManager::expectUnits(const Dictionary<Ids>& unitsBySource) const {

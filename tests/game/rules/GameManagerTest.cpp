@@ -274,6 +274,7 @@ TEST_F(GameManagerTest, RewardedUnitsTakeFreeSlotsAndTheOthersWaitAsCards) {
     EXPECT_EQ(outcome, "daily_vey: 4 done");
 
     rules->consumeCurrentRewards(done, failed);
+    document.table()->remove("rewards");
     EXPECT_THAT(accept(), ElementsAre("consumeRewards", "save")) << "the back end learns of new units";
     EXPECT_TRUE(data().getHero("brannor-1"));
     EXPECT_TRUE(rules->hasEvolveCardHero("brannor-1"));
@@ -341,6 +342,20 @@ TEST_F(GameManagerTest, APacksUnitsArriveOnceWhateverHappensToTheAnswer) {
         }
         EXPECT_EQ(startWith(Value::newList()), 1);
         EXPECT_EQ(startWith(Value::newList()), 1);
+    }
+}
+
+TEST_F(GameManagerTest, UnitsWhoseAnswerGotLostComeWithTheNextOne) {
+    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1']}]"));
+    logIn();
+    rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+    backEnd->requests.back().fail();
+    backEnd->requests.clear();
+    document.table()->remove("packets");
+    for (int save = 0; save < 2; ++save) {
+        savegames->updateSavegame();
+        accept();
+        EXPECT_EQ(std::ranges::count(data().getPendingHeroTemplateIDs(), "brannor-1"), 1);
     }
 }
 

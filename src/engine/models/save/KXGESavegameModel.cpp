@@ -114,7 +114,7 @@ void KXGESavegameModel::takeAnswer(const Value& document, const Ids& openTrades,
     const bool isReplaced = next["clientData"] != own["clientData"];
     if (!replaceSaveGame(next)) return fail(onError);
     if (const auto rules = findModel<KXGEGameManager>(); rules && isSaveGame) {
-        if (isReplaced) rules->receiveUnitsUnderway();
+        rules->receiveUnitsUnderway();
         rules->settleTrades(openTrades, document["clientData"]);
     }
     tellOfUpdate();
