@@ -38,15 +38,18 @@ void RosterController::initModelWithSavegame(KXGESaveGameVO&) {
     };
     for (const auto& unit : shown.units)
         load(unit->templateID());
-    for (const auto& card : shown.cards) {
+    for (const auto& card : shown.cards)
         load(card->heroTemplateID());
-        getModel<KXGETimingService>()->setCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX + card->id(),
-                                                    card->expireTime());
-    }
 }
 
 void RosterController::updateModel() {
-    fill(modelAs<RosterModel>());
+    auto& shown = modelAs<RosterModel>();
+    fill(shown);
+    const auto timing = getModel<KXGETimingService>();
+    for (const auto& card : shown.cards) // some come while they are shown
+        if (timing->getTime() < card->expireTime())
+            timing->setCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX + card->id(),
+                                 card->expireTime());
 }
 
 void RosterController::onDispose() {

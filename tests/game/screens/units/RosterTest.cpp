@@ -85,6 +85,15 @@ TEST_F(RosterTest, WhatTheScreenBeforeHasSoldIsGone) {
     EXPECT_THAT(crew->model()->units, IsEmpty()) << "Grathok is of the other story";
 }
 
+TEST_F(RosterTest, ACardThatComesWhileTheCrewIsShownHasItsTime) {
+    show<CrewController>();
+    cardOf("brannor-1");
+    savegames->updateSavegame({}, {}, false);
+    run(1);
+    EXPECT_THAT(shownTexts(screen->view()), Contains("Brannor"));
+    EXPECT_THAT(shownTexts(screen->view()), testing::Not(Contains("Expired")));
+}
+
 TEST_F(RosterTest, TheDetailScreensDecisionIsCarriedOutOnce) {
     const std::string card = cardOf("tessik-1");
     for (const auto& [cardId, isRecruited] : {std::pair{std::string("gone-1"), false}, {card, true}}) {
