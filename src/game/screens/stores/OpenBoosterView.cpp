@@ -3,6 +3,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/util/fit.h"
+#include "game/screens/stores/TurningRays.h"
 #include "platform/core/Chance.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/lattice/Quad.h"
@@ -13,7 +14,6 @@
 namespace {
 
 constexpr double DEGREE = std::numbers::pi / 180;
-constexpr double GLOW_TURN_SECONDS = 30, LARGE_GLOW = 4, SMALL_GLOW = 2;
 constexpr double ARRIVE_SCALE = 0.9, ARRIVE_SECONDS = 0.3;
 
 constexpr double FLASH_DELAY = 0.5, FLASH_SECONDS = 0.15, FLASH_FADE = 0.3;
@@ -35,8 +35,7 @@ KXGEScreenView::Paths OpenBoosterView::getApplicationAssetsPaths() const {
 void OpenBoosterView::drawInitialUI() {
     KXGESoundManager::playEffect("aparece_sobre");
     cover(addImage("bg_win", 0, 0), {stageWidth(), stageHeight()});
-    addGlow(LARGE_GLOW, 1);
-    addGlow(SMALL_GLOW, -1);
+    addChild(make<TurningRays>(texture("shine_bg"), stageWidth(), stageHeight()));
 
     addChild(_cardsLayer);
     addCards();
@@ -51,15 +50,6 @@ void OpenBoosterView::drawInitialUI() {
     _skip = addButton(ScaleButton::YELLOW, translate("skip"),
                       {(stageWidth() - BUTTON_WIDTH) / 2, stageHeight(), BUTTON_WIDTH, BUTTON_HEIGHT},
                       [this] { skip(); });
-}
-
-void OpenBoosterView::addGlow(double scale, int direction) {
-    const auto glow = addImage("shine_bg", stageWidth() / 2, stageHeight() / 2);
-    glow->centerPivot();
-    glow->setScale(scale);
-    glow->setTouchable(false);
-    tween::to(glow, GLOW_TURN_SECONDS, {{lattice::ROTATION, direction * 2 * std::numbers::pi}},
-              {.ease = "linear", .runs = 0});
 }
 
 void OpenBoosterView::addCards() {

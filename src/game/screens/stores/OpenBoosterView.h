@@ -23,7 +23,6 @@ protected:
     void drawInitialUI() override;
 
 private:
-    void addGlow(double scale, int direction);
     void addCards();
     void open();
     void flash();
