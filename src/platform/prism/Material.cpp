@@ -67,6 +67,11 @@ std::optional<Material::Steps> Material::steps() const {
     for (const MaterialLayerPtr& layer : layers) {
         const MaterialLayer::Values values = layer->values();
         if (isTexture(values)) isEmpty &= values.isIdle;
+        if (transparent && !isTexture(values) &&
+            values.numbers[3] == 0) { // nothing is left of the steps so far
+            steps.clear();
+            isEmpty = true;
+        }
         if (values.isIdle || isEmpty) continue;
         const bool isOnPlain = steps.size() == 1 && steps[0].code == 'p' && values.code == 'c';
         if (!isOnPlain)

@@ -3,6 +3,8 @@
 #include "platform/core/Text.h"
 #include "platform/lattice/Shader.h"
 
+#include <cmath>
+
 namespace prism {
 
 namespace {
@@ -228,6 +230,20 @@ Renderer::Choice Renderer::findStill(const DrawOrder& order) {
     return still;
 }
 
+lattice::Box Renderer::boxAround(const Choice& chosen) const {
+    glm::vec2 from{1}, to{-1};
+    for (std::size_t i = 0; i < chosen.size(); ++i) {
+        if (!chosen[i] || !_looks[i].steps) continue;
+        from = glm::min(from, _looks[i].from);
+        to = glm::max(to, _looks[i].to);
+    }
+    from = glm::max(from, -1.0F);
+    to = glm::min(to, 1.0F);
+    const double left = _still->x(), top = _still->y(), width = _still->width(), height = _still->height();
+    return {int(left + std::floor((from.x + 1) / 2 * width)), int(top + std::floor((1 - to.y) / 2 * height)),
+            int(left + std::ceil((to.x + 1) / 2 * width)), int(top + std::ceil((1 - from.y) / 2 * height))};
+}
+
 void Renderer::show(const DrawOrder& order, const Rectangle& area, int windowWidth, int windowHeight) {
     Choice chosen = findStill(order);
     if (std::ranges::find(chosen, true) == chosen.end()) {
@@ -242,10 +258,10 @@ void Renderer::show(const DrawOrder& order, const Rectangle& area, int windowWid
         }
         _picture->drawWith([&] { draw(order, {0, 0, double(width), double(height)}, chosen); });
         _still->setPosition(int(area.x), windowHeight - int(area.y) - height);
+        _filled = boxAround(chosen);
         _pictured = chosen;
     }
-    const int left = int(_still->x()), top = int(_still->y());
-    _stillRenderer.draw(*_still, {}, {left, top, left + width, top + height}, windowWidth, windowHeight);
+    _stillRenderer.draw(*_still, {}, _filled, windowWidth, windowHeight);
     chosen.flip();
     if (std::ranges::find(chosen, true) != chosen.end()) draw(order, area, chosen);
 }

@@ -40,6 +40,8 @@ private:
     /// What stood still for some frames, and lies over nothing that moves.
     Choice findStill(const DrawOrder& order);
     void draw(const DrawOrder& order, const Rectangle& area, const Choice& chosen);
+    /// The window's pixels that the chosen items reach in the picture.
+    lattice::Box boxAround(const Choice& chosen) const;
 
     /// Works through one sequence of steps, whatever their values.
     struct Program {
@@ -59,6 +61,7 @@ private:
     Choice _pictured;
     std::shared_ptr<lattice::RenderTexture> _picture;
     lattice::ImagePtr _still;
+    lattice::Box _filled; // what the picture shows; the rest is empty
     lattice::Renderer _stillRenderer;
 };
 

@@ -82,6 +82,22 @@ TEST_F(PrismDrawingTest, SharesTheScreenWithTheFlatLayerInBothOrders) {
     }
 }
 
+TEST_F(PrismDrawingTest, WhatStandsStillStaysInItsPlaceWhileOthersMove) {
+    addMesh(200, 300, redAboveGreen());
+    addMesh(500, 900, redAboveGreen());
+    const NodePtr moving = addMesh(400, 600, redAboveGreen());
+    for (int frame = 0; frame < 30; ++frame) {
+        moving->setX(400 + frame);
+        at(0, 0);
+    }
+    EXPECT_EQ(at(151, 251), RED);
+    EXPECT_EQ(at(148, 251), BLUE);
+    EXPECT_EQ(at(548, 948), GREEN);
+    EXPECT_EQ(at(548, 952), BLUE);
+    EXPECT_EQ(at(380, 570), RED);
+    EXPECT_EQ(at(376, 570), BLUE);
+}
+
 TEST_F(PrismDrawingTest, ASnapshotCoversTheSceneExactly) {
     const NodePtr mesh = addMesh(200, 300, redAboveGreen());
     add(make<lattice::Image>(scene->snapshot()));
@@ -106,6 +122,8 @@ TEST_F(PrismDrawingTest, LayersWorkOneAfterTheOther) {
     EXPECT_EQ(at(200, 270), RED);
     color->alpha = 0;
     EXPECT_EQ(at(200, 270), BLUE);
+    look->append(look->layers[0]);
+    EXPECT_EQ(at(200, 270), RED) << "what follows shows again";
 
     look->layers.resize(1);
     const auto first = look->layer<TextureLayer>(0);
