@@ -4,7 +4,7 @@
 
 namespace lattice {
 
-SlotId Masks::take(Outline outline, const std::vector<std::vector<Point>>& areas, std::uint64_t frame) {
+SlotId Masks::take(Outline outline, std::vector<std::vector<Point>> areas, std::uint64_t frame) {
     if (const SlotId same = _masks.find([&](const Mask& mask) { return outline == mask; })) {
         keep(same, frame);
         return same;
@@ -12,13 +12,18 @@ SlotId Masks::take(Outline outline, const std::vector<std::vector<Point>>& areas
     const SlotId id = _masks.take(frame);
     Mask& mask = _masks[id];
     static_cast<Outline&>(mask) = std::move(outline);
-    mask.clearings = findClearings(areas, mask.isInverted, mask.box);
-    if (mask.outer) {
-        const Mask& outer = _masks[mask.outer];
-        mask.level = outer.level + 1;
-        mask.clearings = inBoth(mask.clearings, outer.clearings);
-    }
+    mask.areas = std::move(areas);
+    if (mask.outer) mask.level = _masks[mask.outer].level + 1;
     return id;
+}
+
+const std::vector<Clearing>& Masks::clearings(SlotId id) {
+    Mask& mask = _masks[id];
+    if (!mask.clearings) {
+        mask.clearings = findClearings(mask.areas, mask.isInverted, mask.box);
+        if (mask.outer) mask.clearings = inBoth(*mask.clearings, clearings(mask.outer));
+    }
+    return *mask.clearings;
 }
 
 void Masks::keep(SlotId id, std::uint64_t frame) {

@@ -18,7 +18,8 @@ public:
         bool operator==(const Outline&) const = default;
     };
     struct Mask : Outline {
-        std::vector<Clearing> clearings;
+        std::vector<std::vector<Point>> areas;
+        std::optional<std::vector<Clearing>> clearings; // only large pictures ask for them
         int level = 0;
         int x = -1, y = -1; // in its sheet; −1 before it has a place
         bool isDrawn = false;
@@ -27,8 +28,8 @@ public:
     };
 
     /// One that stands where it stood is there already.
-    SlotId take(Outline outline, const std::vector<std::vector<Point>>& areas, std::uint64_t frame);
-    Mask& operator[](SlotId id) { return _masks[id]; }
+    SlotId take(Outline outline, std::vector<std::vector<Point>> areas, std::uint64_t frame);
+    const std::vector<Clearing>& clearings(SlotId id);
     void keep(SlotId id, std::uint64_t frame);
 
     /// Draws those that are new. Frees the ones that the frame does not name.

@@ -139,7 +139,7 @@ void Painter::cut(const Shape& shape, bool isInverted) {
     for (std::vector<Point>& area : areas)
         for (Point& corner : area)
             corner = matrix.apply(corner);
-    _state.mask = _renderer._masks.take(std::move(outline), areas, _renderer._frame);
+    _state.mask = _renderer._masks.take(std::move(outline), std::move(areas), _renderer._frame);
 }
 
 void Painter::drawContent(DisplayObject& object) {
@@ -199,8 +199,9 @@ void Painter::add(const DrawKey& key, VertexQuad quad) {
     if (right <= clip.left || left >= clip.right || bottom <= clip.top || top >= clip.bottom) return;
     if (!isPlain(quad)) return record(key, quad);
     // The software renderer takes four times as long for what stands out of the picture.
-    quad = trimmed(quad, clip);
-    if (pixelsOf(quad).area() < LARGE) return record(key, quad);
+    if (left < clip.left || right > clip.right || top < clip.top || bottom > clip.bottom)
+        quad = trimmed(quad, clip);
+    if (areaOf(quad) < LARGE) return record(key, quad);
     addLarge(key, quad);
 }
 
@@ -212,7 +213,7 @@ void Painter::addLarge(const DrawKey& key, const VertexQuad& quad) {
     if (!key.mask) return record(unmasked, quad);
 
     std::vector<VertexQuad> rest{quad};
-    for (const Clearing& clearing : _renderer._masks[key.mask].clearings) {
+    for (const Clearing& clearing : _renderer._masks.clearings(key.mask)) {
         const Box box = clearing.box.intersected(pixelsOf(quad));
         if (box.isEmpty()) continue;
         if (clearing.isOpen) record(unmasked, trimmed(quad, box));

@@ -72,6 +72,10 @@ bool isPlain(const VertexQuad& quad) {
            std::ranges::all_of(quad, [&](const Vertex& vertex) { return vertex.color == first.color; });
 }
 
+float areaOf(const VertexQuad& quad) {
+    return std::abs((quad[2].x - quad[0].x) * (quad[2].y - quad[0].y));
+}
+
 Box pixelsOf(const VertexQuad& quad) {
     return pixelsWithin(quad, EDGE);
 }

@@ -9,6 +9,8 @@ constexpr int LARGE = 100 * 100;
 
 /// An upright picture of one tone. Such ones can be cut between the pixels.
 bool isPlain(const VertexQuad& quad);
+/// Of such a picture, in pixels.
+float areaOf(const VertexQuad& quad);
 /// The pixels that a quad may draw.
 Box pixelsOf(const VertexQuad& quad);
 /// As much of a plain quad as lies in the box, with its part of the texture.

@@ -43,10 +43,10 @@ unsigned programBits(const DrawKey& key) {
 
 /// The software renderer is three times as fast where it finds nothing but upright rectangles. So these are
 /// drawn by themselves where they fill much: gives the commands that wait for those before them.
-std::vector<std::size_t> findPauses(const DrawList& list, int leastArea) {
+std::vector<std::size_t> findPauses(const DrawList& list, float leastArea) {
     std::vector<std::size_t> pauses;
     std::size_t first = 0; // of the upright ones
-    int area = 0;
+    float area = 0;
     const auto end = [&](std::size_t next) {
         if (area >= leastArea) pauses.insert(pauses.end(), {first, next});
         first = next + 1;
@@ -55,10 +55,10 @@ std::vector<std::size_t> findPauses(const DrawList& list, int leastArea) {
     for (std::size_t i = 0; i < list.commands().size(); ++i) {
         const DrawList::Command& command = list.commands()[i];
         bool isUpright = programBits(command.key) == PLAIN;
-        int own = 0;
+        float own = 0;
         for (std::uint32_t quad = command.begin; isUpright && quad < command.end; ++quad) {
             isUpright = isPlain(list.quads()[quad]);
-            own += pixelsOf(list.quads()[quad]).intersected(command.key.clip).area();
+            own += areaOf(list.quads()[quad]);
         }
         if (isUpright)
             area += own;
@@ -153,9 +153,9 @@ void Renderer::execute(const DrawList& list, std::uint32_t buffer, const Surface
 
     Graphics& graphics = Graphics::get();
     graphics.bind(buffer);
-    const std::vector<std::size_t> pauses = graphics.isSoftware()
-                                                ? findPauses(list, surface.width * surface.height / 10)
-                                                : std::vector<std::size_t>();
+    const std::vector<std::size_t> pauses =
+        graphics.isSoftware() ? findPauses(list, static_cast<float>(surface.width * surface.height) / 10)
+                              : std::vector<std::size_t>();
     auto pause = pauses.begin();
     const DrawKey* last = nullptr;
     for (std::size_t i = 0; i < list.commands().size(); ++i) {
