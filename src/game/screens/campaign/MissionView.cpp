@@ -109,6 +109,7 @@ void MissionView::drawRewards() {
     const auto title = KXGETextManager::getLabel("exo_medium_24_light_blue", "center");
     title->setText(std::string(trimmed(translate("rewards"))));
     block->addChild(title);
+    _rewardsTitle = title;
     _entering.push_back(title);
 
     _rewardsGroup =
@@ -199,7 +200,10 @@ void MissionView::enterAnimation(Callback<> complete) {
     const auto entry = make<tween::Timeline>();
     entry->setOwner(this);
     entry->timeScale = 1.4;
-    for (std::size_t i = 0; i < _entering.size(); ++i)
-        entry->add(tween::to(_entering[i], FADE, {{ALPHA, 1}}, {.ease = "linear"}), STEP * double(i));
+    double start = 0;
+    for (const auto& part : _entering) {
+        entry->add(tween::to(part, FADE, {{ALPHA, 1}}, {.ease = "linear"}), start);
+        if (part != _rewardsTitle) start += STEP; // the first reward comes with it
+    }
     entry->onComplete = std::move(complete);
 }

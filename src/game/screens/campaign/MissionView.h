@@ -34,6 +34,6 @@ private:
     void onFight();
 
     controls::LayoutGroupPtr _winsBox;
-    controls::LabelPtr _wins;
+    controls::LabelPtr _rewardsTitle, _wins;
     std::vector<lattice::DisplayObjectPtr> _entering; // fade in one after the other
 };
