@@ -15,7 +15,7 @@ bool LoseModel::canLeave() const {
 }
 
 std::vector<KXGEHeroVOPtr> LoseCharacterModel::heroesVO() const {
-    if (isVersus() || chapterType != GlobalConstants::GAME_TYPE_DIPLOMACY)
+    if (chapterType != GlobalConstants::GAME_TYPE_DIPLOMACY)
         return clientData().getSelectedHeroesForBattle(generation);
     const auto hero = clientData().getSelectedHeroForDiplomacy(generation);
     return hero ? std::vector{hero} : std::vector<KXGEHeroVOPtr>();
