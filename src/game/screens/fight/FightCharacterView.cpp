@@ -78,7 +78,7 @@ void FightCharacterView::playHeroSelectedAnimation(const std::string& id, Callba
     lockScreenView();
     _hint->setVisible(false);
     tween::to(_panel, FADE_SECONDS, {{FADE, 0}}, {.ease = "linear"});
-    if (target != focused) shrinkFocused();
+    shrinkFocused();
 
     const Callback<> arrive = guard(this, [=, this] {
         showPanel(hero, target);

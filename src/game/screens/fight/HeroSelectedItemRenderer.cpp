@@ -28,6 +28,9 @@ void HeroSelectedItemRenderer::onCardTapped() {
 }
 
 void HeroSelectedItemRenderer::playInEffect(const Value& arriving, Callback<> complete) {
+    constexpr double FADE = 0.3;
+    for (const auto& former : _auxContainer->children()) // who makes room
+        tween::to(former, FADE, {{ALPHA, 0}});
     playBeamIn(HeroView::TYPE_HERO_SELECTED_FOCUSABLE, arriving, TELEPORT, std::move(complete));
 }
 
