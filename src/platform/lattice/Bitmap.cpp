@@ -66,9 +66,12 @@ BitmapPtr Bitmap::decode(std::string_view bytes) {
     for (int y = 0; y < picture->h; ++y)
         std::memcpy(bitmap->pixels() + y * row,
                     static_cast<const char*>(picture->pixels) + y * picture->pitch, row);
-    for (std::size_t i = 0; i < bitmap->_pixels.size(); i += 4)
+    const std::uint8_t* end = bitmap->pixels() + bitmap->_pixels.size();
+    for (std::uint8_t* pixel = bitmap->pixels(); pixel < end; pixel += 4) {
+        if (pixel[3] == 255) continue; // most pixels hold their colour as it is
         for (int channel = 0; channel < 3; ++channel)
-            bitmap->_pixels[i + channel] = share(bitmap->_pixels[i + channel], bitmap->_pixels[i + 3]);
+            pixel[channel] = share(pixel[channel], pixel[3]);
+    }
     return bitmap;
 }
 
