@@ -34,7 +34,9 @@ build() {
     shift
     [ "$preset" = default ] || folder="build-$preset"
     # A copied project must not build the one it was copied from.
-    grep -qsx "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt" || rm -rf "$folder"
+    local home
+    home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null || true)
+    [ "$home" -ef . ] || rm -rf "$folder"
     [ -f "$folder/build.ninja" ] || cmake --preset "$preset" >/dev/null || fail "The build could not be set up."
     cmake --build "$folder" ${1:+--target "$@"} || fail "The build failed."
 }
