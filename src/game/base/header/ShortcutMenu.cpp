@@ -83,8 +83,12 @@ void ShortcutMenu::drawGround() {
         addChild(ring);
         return ring;
     };
-    tween::to(addRing("circle_menu_texture"), 1, {{lattice::ALPHA, 0}},
-              {.ease = "cubicIn", .runs = 0, .runDelay = 0.5, .alternate = true});
+    const auto pulse = make<tween::Timeline>();
+    pulse->setOwner(this);
+    pulse->runs = 0;
+    pulse->runDelay = 0.5; // while it shines
+    pulse->add(tween::to(addRing("circle_menu_texture"), 1, {{lattice::ALPHA, 0}},
+                         {.ease = "cubicIn", .runs = 2, .alternate = true}));
     tween::to(addRing("circle_menu_line"), 10, {{lattice::ROTATION, tween::by(2 * std::numbers::pi)}},
               {.ease = "linear", .runs = 0});
 }
@@ -140,16 +144,15 @@ void ShortcutMenu::open(Callback<> complete) {
     setScale(0);
     setAlpha(0);
     tween::to(shared(this), 0.6, {{lattice::SCALE, 1}, {lattice::ALPHA, 1}},
-              {.ease = "backOut", .onComplete = std::move(complete)});
+              {.ease = tween::backOut(1), .onComplete = std::move(complete)});
 }
 
 void ShortcutMenu::close(Callback<> complete) {
     KXGESoundManager::playEffect(SoundNames::SFX_CLOSE_QUICK_SETTINGS);
     setTouchable(false);
     tween::killTweens(this);
-    tween::to(shared(this), 0.3, {{lattice::SCALE, 0}},
-              {.ease = "cubicOut", .onComplete = [self = shared(this), complete] {
-                   self->dispose();
-                   complete();
-               }});
+    tween::to(shared(this), 0.3, {{lattice::SCALE, 0}}, {.onComplete = [self = shared(this), complete] {
+                  self->dispose();
+                  complete();
+              }});
 }
