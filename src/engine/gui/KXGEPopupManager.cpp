@@ -100,6 +100,7 @@ lattice::DisplayObjectPtr KXGEPopupManager::showOverlay() {
 }
 
 void KXGEPopupManager::hideOverlay() {
+    PopUpLayer::get().keepOverlay(_overlay.get()); // it fades longer than most popups
     lattice::juggler().removeTweens(_overlay.get());
     fadeAnimation(_overlay, OVERLAY_SECONDS, 0,
                   {.onComplete = [overlay = _overlay] { overlay->removeFromParent(); }});

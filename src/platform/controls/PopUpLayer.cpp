@@ -27,8 +27,7 @@ void PopUpLayer::add(const DisplayObjectPtr& popup, bool isModal, bool isCentred
     const auto stage = root->stage();
     if (isModal) {
         shown.overlay = _createOverlay ? _createOverlay() : make<lattice::Quad>(1, 1, 0, 0);
-        for (Shown& other : _popups)
-            if (other.overlay == shown.overlay) other.overlay.reset();
+        keepOverlay(shown.overlay.get());
         if (stage) shown.overlay->setSize(stage->width(), stage->height());
         root->addChild(shown.overlay);
     }
@@ -47,6 +46,11 @@ void PopUpLayer::remove(const DisplayObjectPtr& popup, bool dispose) {
     forget(popup.get());
     popup->removeFromParent();
     if (dispose) popup->dispose();
+}
+
+void PopUpLayer::keepOverlay(const DisplayObject* overlay) {
+    for (Shown& shown : _popups)
+        if (shown.overlay.get() == overlay) shown.overlay.reset();
 }
 
 void PopUpLayer::onRemoved(Event& removed) {

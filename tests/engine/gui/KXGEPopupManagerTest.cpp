@@ -154,6 +154,17 @@ TEST_F(KXGEPopupManagerTest, TheOverlayStaysForAPopupThatFollowsAtOnce) {
     EXPECT_EQ(popups.currentPopup(), nullptr) << "the overlay took the tap";
 }
 
+TEST_F(KXGEPopupManagerTest, TheOverlayFadesAlsoWhenThePopupGoesAtOnce) {
+    const auto popup = open("popup");
+    layer->advance(1);
+    const auto root = popup->parent();
+    popups.removePopUp(popup);
+    layer->advance(0.1);
+    EXPECT_EQ(root->numChildren(), 1);
+    layer->advance(0.3);
+    EXPECT_EQ(root->numChildren(), 0);
+}
+
 TEST_F(KXGEPopupManagerTest, AllCanGoAtOnce) {
     const auto below = open("below"), above = open("above");
     told.clear();
