@@ -87,10 +87,13 @@ void KXGEPopupManager::onHidden(const KXGEPopupBasePtr& popUp) {
 }
 
 void KXGEPopupManager::disposeAll() {
+    if (_stack.empty()) return;
     for (const auto& popUp : std::exchange(_stack, {})) {
         PopUpLayer::get().remove(popUp);
         popUp->dispose();
     }
+    hideOverlay(); // it has gone already: a popup that follows at once finds it dark, a later one darkens
+                   // anew
 }
 
 lattice::DisplayObjectPtr KXGEPopupManager::showOverlay() {

@@ -172,4 +172,8 @@ TEST_F(KXGEPopupManagerTest, AllCanGoAtOnce) {
     EXPECT_THAT(told, IsEmpty());
     EXPECT_TRUE(below->disposed() && above->disposed());
     EXPECT_EQ(popups.currentPopup(), nullptr);
+
+    layer->advance(1);
+    const auto later = open("later");
+    EXPECT_EQ(later->parent()->childAt(0)->alpha(), 0) << "the stage darkens anew";
 }
