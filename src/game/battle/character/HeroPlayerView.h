@@ -94,6 +94,7 @@ private:
     }
 
     void takeHit();
+    void flashImpact();
     void playSimple(HeroPlayerView& defender, Callback<> onComplete);
     void playWithFlip(HeroPlayerView& defender, Callback<> onComplete);
     void playLaser(HeroPlayerView& defender, Callback<> onComplete);

@@ -96,9 +96,13 @@ void HeroPlayerView::playLaser(HeroPlayerView& defender, Callback<> onComplete) 
     });
 }
 
-/// For a moment the frame is white and the figure red.
 void HeroPlayerView::takeHit() {
     playParticle("Particles_glow_impact");
+    flashImpact();
+}
+
+/// For a moment the frame is white and the figure red.
+void HeroPlayerView::flashImpact() {
     const auto tint = [](const prism::MaterialPtr& material, std::array<double, 4> full) {
         for (const auto& layer : material->layers) {
             const auto transform = std::dynamic_pointer_cast<TransformLayer>(layer);
@@ -119,7 +123,7 @@ void HeroPlayerView::takeHit() {
 void HeroPlayerView::showImpact(Callback<> onComplete) {
     playParticle("Particles_glow_impact");
     wait(0.15, [this, onComplete] {
-        takeHit();
+        flashImpact();
         play(Helper::IMPACT_GENERAL_ROTATION, onComplete);
     });
 }
