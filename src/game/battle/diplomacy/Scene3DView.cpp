@@ -69,15 +69,21 @@ void Scene3DView::onStreetEnded(Street& street) {
 
 void Scene3DView::lightUp(const prism::NodePtr& street) {
     const prism::NodePtr stream = street->find(STREAM);
+    const auto& look = stream->surfaces.front().material;
+    const auto inner = look->layer<TextureLayer>(0), outer = look->layer<TextureLayer>(1);
+    // Gems may arrive while it still shines for those before; their light must not put this one out.
+    tween::killTweens(stream.get());
+    tween::killTweens(inner.get());
+    tween::killTweens(outer.get());
+
     stream->visible = true;
     tween::to(stream, TURN_SECONDS, {},
               {.ease = "linear", .runs = TURNS, .onUpdate = [stream = stream.get()](double, double share) {
                    stream->rotateY(360 * share);
                }});
-    lattice::juggler().delayCall(this, STREAM_SECONDS, [stream] { stream->visible = false; });
+    tween::to(stream, STREAM_SECONDS, {},
+              {.onComplete = [stream = stream.get()] { stream->visible = false; }});
 
-    const auto& look = stream->surfaces.front().material;
-    const auto inner = look->layer<TextureLayer>(0), outer = look->layer<TextureLayer>(1);
     inner->alpha = 0.8;
     outer->alpha = 1;
     tween::to(inner, 0.2, {{prism::ALPHA<TextureLayer>, 2}});
