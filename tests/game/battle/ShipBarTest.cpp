@@ -1,7 +1,7 @@
 #include "game/battle/starship/ShipBar.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "game/battle/starship/PowerMeterProgressBar.h"
+#include "game/battle/starship/PowerMetersView.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/rules/StatsManager.h"
 #include "platform/tween/Tweening.h"
@@ -41,20 +41,40 @@ TEST_F(ShipBarTest, ARefreshOfTheScreenLeavesTheMovingBarAlone) {
     EXPECT_FALSE(sounds->isPlayed(FALLING)) << "it stands where it has to";
 }
 
-TEST_F(ShipBarTest, APowerIsReadyWithExactlyItsPrice) {
+TEST_F(ShipBarTest, APowerIsReadyWithExactlyItsPriceAndReportsEachChargeOnce) {
     TextFormat::registerFormats();
-    KXGEModelContainer::instance().setModel(StatsManager::KEY, make<StatsManager>());
+    const auto stats = make<StatsManager>();
+    KXGEModelContainer::instance().setModel(StatsManager::KEY, stats);
+    int charges = 0;
+    stats->addEventListener(KXGEStatsEvent::POWER_CHARGED, stats.get(), [&] { ++charges; });
     const auto level = make<KXGEPowerEffectsLevelTemplate>();
     level->cost = 10;
     const auto power = make<KXGEPowerTemplate>();
     power->powerEffectsByLevel[1] = level;
+    const auto ship = make<ShipVO>(make<ShipTemplate>());
+    ship->powers = {make<KXGEPowerVO>(power, 1)};
     const auto pictures = make<lattice::AssetManager>();
-    for (const char* name : {"power_empty_", "power_", "icon_", "circle_number_power"})
+    for (const char* name : {"bg_power1", "power_empty_", "power_", "icon_", "circle_number_power"})
         pictures->addTexture(name, lattice::Texture::fromColor(40, 40, 0xFFFFFF));
-    const auto meter = add(make<PowerMeterProgressBar>(pictures, make<ShipVO>(make<ShipTemplate>()),
-                                                       make<KXGEPowerVO>(power, 1)));
-    meter->setEnergy(9);
+    const auto game = make<KXGEGameVO>();
+    const auto meters = add(make<PowerMetersView>(pictures, ship, game));
+    const auto meter = meters->getPowerById(power->id);
+
+    game->userEnergy.set("", 9);
+    meters->updateUI();
     EXPECT_FALSE(meter->highlighted());
-    meter->setEnergy(10);
+    game->userEnergy.set("", 20);
+    meters->updateUI();
     EXPECT_TRUE(meter->highlighted());
+    meters->updatePower(power->id);
+    EXPECT_EQ(charges, 1) << "it waits for its targets and isn't paid yet";
+
+    game->userEnergy.set("", 10);
+    meters->updatePower(power->id);
+    meters->updatePower(power->id);
+    EXPECT_TRUE(meter->highlighted());
+    EXPECT_EQ(charges, 2);
+    game->userEnergy.set("", 0);
+    meters->updatePower(power->id);
+    EXPECT_FALSE(meter->highlighted());
 }

@@ -39,6 +39,6 @@ void ExplosionMovieClip::init() {
     const Point goal{chooses() ? DISTANCE_X : -DISTANCE_X, randomReal(-MOST_DISTANCE_Y, MOST_DISTANCE_Y)};
     const double scale = _isHero ? randomReal(1, 1.5) : randomReal(0.5, 1);
     tween::to(clip, SECONDS + SECONDS_PER_PIXEL * (DISTANCE_X + std::abs(goal.y)),
-              {lattice::through({{goal.x / 3, goal.y / 2}, goal}, CURVINESS), {lattice::SCALE, scale}},
+              {lattice::through({{goal.x / 3, goal.y / 2}, goal}, CURVINESS, _own), {lattice::SCALE, scale}},
               {.ease = "sineOut", .onComplete = guard(this, [this] { dispose(); })});
 }

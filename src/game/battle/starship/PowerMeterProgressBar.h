@@ -22,6 +22,8 @@ public:
     bool highlighted() const { return _highlighted; }
 
     void setEnergy(int energy);
+    /// It shows this energy already, and as enough.
+    bool isChargedWith(int energy) const { return energy == _energy && energy >= _power->energyCost(); }
     /// As if it were full. Nothing for a passive power.
     void activePower();
     /// The power has been launched and paid.

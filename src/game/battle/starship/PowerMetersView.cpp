@@ -40,6 +40,8 @@ void PowerMetersView::updateUI() {
 void PowerMetersView::updatePower(std::string_view templateId) {
     const auto meter = getPowerById(templateId);
     if (!meter || !meter->highlighted()) return;
+    // Told as soon as it is launched, when it may still wait for its targets, and again once it has acted.
+    if (meter->isChargedWith(_game->userEnergy[meter->powerType()])) return;
     meter->stopHighlight();
     updateMeter(*meter);
 }

@@ -154,6 +154,7 @@ void StarShip::setStarshipOffset(double offset) {
     _container->setY(offset);
     _shots->setY(offset);
     _shots->setMaskPosition(-offset);
+    _shieldRecharge->setY(offset);
     _paralyzingLayer->setShipOffset(offset);
     _damageImage->setY(offset);
 }
