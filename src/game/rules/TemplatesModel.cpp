@@ -63,7 +63,7 @@ TemplatesModel::getDailyRewardsByGeneration(int initPosition, int endPosition,
     Dictionary<DailyRewardTemplatePtr> byDay;
     for (const auto& reward : templates().dailyRewardsTemplates)
         if (const auto daily = std::dynamic_pointer_cast<DailyRewardTemplate>(reward);
-            daily && daily->generation == generation)
+            daily && daily->generation == generation && !daily->items.empty())
             byDay.set(std::to_string(daily->times), daily);
 
     std::vector<DailyRewardTemplatePtr> window;

@@ -166,13 +166,16 @@ TEST_F(TemplatesModelTest, EventsComeByTheirStartAndEndedOnesLast) {
 
 TEST_F(TemplatesModelTest, DaysWithoutARewardAreASurprise) {
     templatesModel->initialize(json(R"({'dailyRewards': {'scheduled_rewards': {
-        'vey': {'4': [{'hero': 'dovan-1', 'amount': 1}], '3': [{'coin': 'coins', 'amount': 2.9}], 'x': []},
+        'vey': {'4': [{'hero': 'dovan-1', 'amount': 1}], '3': [{'coin': 'coins', 'amount': 2.9}], '6': [], 'x': []},
         'zor': {'5': [{'coin': 'premium', 'amount': 1}]}, 'default': null}}})"),
                                false);
-    const auto window = templatesModel->getDailyRewardsByGeneration(3, 5, "vey");
-    EXPECT_THAT(mapped(window, &DailyRewardTemplate::times), ElementsAre(3, 4, 5));
+    const auto window = templatesModel->getDailyRewardsByGeneration(3, 6, "vey");
+    EXPECT_THAT(mapped(window, &DailyRewardTemplate::times), ElementsAre(3, 4, 5, 6));
     EXPECT_EQ(window[0]->items.front()->amount, 2);
     EXPECT_EQ(window[1]->items.front()->itemValue, "dovan-1");
-    EXPECT_EQ(window[2]->items.front()->itemType, KXGERewardItemTemplate::RANDOM_TYPE);
+    for (const int missing : {2, 3}) {
+        ASSERT_THAT(window[missing]->items, SizeIs(1));
+        EXPECT_EQ(window[missing]->items.front()->itemType, KXGERewardItemTemplate::RANDOM_TYPE);
+    }
     EXPECT_THAT(templatesModel->getDailyRewardsByGeneration(1, 7, "default"), SizeIs(7));
 }
