@@ -100,6 +100,7 @@ void PopupBaseUserInterface::changeTypePopup(Type newType) {
                        _container->disposeChildren();
                        _type = newType;
                        drawInitialUI();
+                       _containerPopup->setHeight(popUpHeight()); // the former content may have needed more
                        updateUI();
                        reposition();
                        make<ChangeHeightAnimation>(_frame, UNIT, static_cast<int>(frameHeight()));
