@@ -14,6 +14,9 @@ public:
     /// It doesn't stand on the popup stack.
     void requestClose() override { dispose(); }
 
+protected:
+    void onContentPopupTouch() override { requestClose(); }
+
 private:
     std::string message() const;
 

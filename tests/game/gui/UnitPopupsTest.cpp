@@ -1,5 +1,6 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/gui/popups/battle/PopupGameCharacterDiplomacyInfo.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/popups/battle/PopupGameDamage.h"
 #include "game/gui/popups/store/PopupBuyItem.h"
@@ -94,6 +95,18 @@ TEST_F(UnitPopupsTest, ABattleIsFreedThoughAHerosSheetIsOpen) {
     const auto popup =
         open(make<PopupGameCharacterInfo>(nullptr, game->userHeroes.front(), game, std::move(view)));
     EXPECT_TRUE(battle.expired()); // the battle itself holds the sheet
+}
+
+TEST_F(UnitPopupsTest, ATapOnASmallSheetClosesItOnceItHasGrown) {
+    const auto popup = make<PopupGameCharacterDiplomacyInfo>(nullptr, learned("dovan-1"));
+    KXGEPopupManager::get().addPopUp(popup);
+    wait(0.2);
+    tap(popup);
+    wait(1);
+    EXPECT_FALSE(popup->disposed());
+    tap(popup);
+    wait(0.5);
+    EXPECT_TRUE(popup->disposed());
 }
 
 TEST_F(UnitPopupsTest, AGemTellsWhatTheUnitDoesWithIt) {

@@ -339,6 +339,7 @@ void CharacterGameView::attackHero(const KXGEHeroVOPtr& hero) {
 
 void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr& hero) {
     pauseScene3D();
+    KXGESoundManager::playEffect(SoundNames::SFX_POPUP_OPEN);
     _popupCharacterInfo = make<PopupGameCharacterInfo>(_assetManager, hero, gameModel().game(), shared(this));
     _popupCharacterInfo->positionOffsetY = HERO_POPUP_Y;
     _popupCharacterInfo->addEventListener(KXGEPopupBase::REMOVED_EVENT, this,
@@ -348,6 +349,7 @@ void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr& hero) {
 
 void CharacterGameView::onPopupHeroInfoRemoved() {
     _popupCharacterInfo = nullptr;
+    KXGESoundManager::playEffect(SoundNames::SFX_POPUP_CLOSE);
     resumeScene3D();
 }
 

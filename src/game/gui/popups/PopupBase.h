@@ -36,6 +36,7 @@ protected:
     void initializeContent() override;
     virtual void addChildToContainer(const lattice::DisplayObjectPtr& child,
                                      const controls::Anchors& anchors);
+    bool isShown() const { return _isShown; } // completely
     /// The player wants it gone.
     void onExitPopup();
     virtual void playShowSound();

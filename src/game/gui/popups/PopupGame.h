@@ -21,8 +21,10 @@ protected:
     void drawPanel(const char* textureName);
     void drawTitle(const std::string& title, const char* format = "exo_semibold_30_light_black");
     void drawExitButton();
-    /// One that is to stay open overrides it with nothing.
-    virtual void onContentPopupTouch() { requestClose(); }
+    /// One that is to stay open overrides it with nothing. Who taps twice to open it wants to read it.
+    virtual void onContentPopupTouch() {
+        if (isShown()) requestClose();
+    }
 
     controls::ButtonPtr _buttonExit; // null until the content is drawn
 };

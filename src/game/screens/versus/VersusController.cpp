@@ -80,6 +80,7 @@ void VersusController::onShown() {
     _endWatch = lattice::juggler().repeatCall(this, 1, [this] {
         if (hasEnded()) showExpired();
     });
+    if (hasEnded()) showExpired();
     askForStanding();
     if (!model()->rival && !hasEnded())
         view()->showConectionErrorPopup([] {
