@@ -187,6 +187,22 @@ def evidence(width, height):
     return stage.film(canvas, Camera((0, -4.4, 12), (0, -5.2, 0), 1.05))
 
 
+def limping_home(width, height):
+    """It has left half of itself, and all of its questions."""
+    canvas = sky(width, height, 50, EMBER, DUSK)
+    planet(canvas, width * 0.24, height * 0.2, width * 0.24, WORLD, 5)
+    stage = Stage(
+        *sets.placed(sets.one_winged("talonwing-1"), 1.5, -3.4, -4, -30, 1.75, -30, 14),
+        *sets.ship("solvanteer-d-1", -0.4, 3.1, 2.0, 2.0, turn=40, tilt=8, roll=-8),
+        *sets.asteroid(3, -4.6, -0.8, -5, 1.8),
+        *sets.asteroid(8, 4.2, 5.4, 0, 1.4),
+        lamps=[Lamp((0.4, -2.8, -2.6), colour(0xFF8030) * 3, 1.2), Lamp((-4, 1, 4), colour(0xFF6030) * 2, 4)],
+        haze=DUST,
+    )
+    camera = Camera((0, 0, 13), (0, 0, 0), 1.05)
+    return trail(stage.film(canvas, camera), camera, (0.9, -3.0, -3.2), (-0.8, 0.5, 0.1), 1.1, 3)
+
+
 def bridge_for_sale(width, height):
     """It leads somewhere. Nobody says how far."""
     canvas = sky(width, height, 31, DUSK, TIDE)
@@ -590,6 +606,7 @@ PICTURES = by_row({
     "vey-3-7/1": (guarded_shard,),
     "vey-3-7/2": (whole_gloam,),
     "zor-1-1/1": (evidence,),
+    "zor-1-1/2": (limping_home,),
     "zor-1-2/1": (patrol,),
     "zor-1-3/1": (old_dock,),
     "zor-1-4/1": (bridge_for_sale,),

@@ -49,8 +49,7 @@ INSTANTIATE_TEST_SUITE_P(OfEachSide, StoryTest, testing::Values("vey", "zor"));
 TEST_P(StoryTest, EachMissionLeadsToTheNextAndTheLastToTheOtherStory) {
     start();
     touch({"Play as a guest", isVey ? "LayoutGroup" : "LayoutGroup#2", "SceneView"});
-    touch({"Collect"});
-    if (isVey) touch({"SceneView"});
+    touch({"Collect", "SceneView"});
     touch({"StarshipView", "OK", "Quad#2", "Raise", "Level up", "Header", "Quad"});
     touch({"ButtonMagick", "ActGroupItemRenderer", "ChapterItemLayoutGroup", "Quad", "Quad", "Quad"});
     touch({"SceneView", "Collect", "Collect"});
@@ -72,8 +71,7 @@ TEST_P(StoryTest, EachMissionLeadsToTheNextAndTheLastToTheOtherStory) {
     touch({"ButtonMagick", isVey ? "ActGroupItemRenderer#4" : "ActGroupItemRenderer"});
     ASSERT_EQ(seen(), ScreensIds::ACT);
     trainCrew();
-    touch({litMissions().front(), "Continue", "Engage", "SceneView", "Collect"});
-    if (seen() == ScreensIds::SCENES) touch({"SceneView"});
+    touch({litMissions().front(), "Continue", "Engage", "SceneView", "Collect", "SceneView"});
     ASSERT_EQ(seen(), ScreensIds::STARDOCK);
     isVey ? touch({"BackButton"}) : development::pressKey("Escape");
     EXPECT_EQ(seen(), ScreensIds::ACT);
