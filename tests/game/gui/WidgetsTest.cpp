@@ -6,6 +6,7 @@
 #include "game/gui/effects/ImageWithGlow.h"
 #include "game/gui/effects/TweenUtil.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/widgets/FramedTable.h"
 #include "platform/lattice/Quad.h"
 #include "tests/platform/lattice/LayerTest.h"
 
@@ -156,4 +157,22 @@ TEST_F(GuiWidgetsTest, TheLightOnACoverWaitsFourSeconds) {
     EXPECT_EQ(light->x(), start);
     tween::step(0.3);
     EXPECT_GT(light->x(), start);
+}
+
+TEST_F(GuiWidgetsTest, ATableShowsAsManyWholeRowsAsFit) {
+    constexpr double ROW = 52;
+    for (const auto& [rows, hidden] : {std::pair{5, 0}, {13, 0}, {40, 27}}) {
+        const auto table = add(make<FramedTable>(std::vector<FramedTable::Column>{}, [] {
+            const auto row = make<controls::ItemRenderer>();
+            row->setSize(580, ROW);
+            return row;
+        }));
+        const auto collection = make<controls::ListCollection>();
+        for (int i = 0; i < rows; ++i)
+            collection->add(i);
+        table->list->setCollection(collection);
+        layer->advance(0.1);
+        EXPECT_EQ(table->list->maxVerticalScrollPosition(), hidden * ROW) << rows;
+        EXPECT_LE(table->bounds(nullptr).bottom(), 1136 - 112) << rows;
+    }
 }

@@ -3,7 +3,7 @@
 #include "platform/controls/List.h"
 
 /// A frame with the columns' names, and rows that scroll below them. It stands in the middle of the stage,
-/// between what lies above it and the buttons at the lower edge.
+/// between what lies above it and the buttons at the lower edge, and grows there as long as rows are hidden.
 class FramedTable : public controls::LayoutGroup {
 public:
     struct Column {
@@ -23,6 +23,11 @@ protected:
     void init() override;
 
 private:
+    void showMoreRows();
+    void setTableHeight(double height);
+    /// Between what lies above and the buttons.
+    double room() const;
+
     std::vector<Column> _columns;
     double _top;
 };
