@@ -11,6 +11,16 @@ namespace {
 constexpr double SECONDS_PER_TIP = 8;
 constexpr double SHORT_LOAD = 0.5; // seconds
 
+Point stageSize() {
+    return LatticeUtils::stageSize().value_or(Point{640, 960});
+}
+
+/// The panel with tips and the spinner below it stay together in the middle of taller stages.
+double tipsTop() {
+    constexpr double USUAL_HEIGHT = 1136, PANEL_TOP = 330;
+    return PANEL_TOP + std::max(0.0, (stageSize().y - USUAL_HEIGHT) / 2);
+}
+
 }
 
 void PreloadingScreen::setMessages(std::vector<std::string> messages) {
@@ -26,15 +36,15 @@ void PreloadingScreen::init() {
 void PreloadingScreen::draw() {
     removeEventListener("addedToStage", this, &PreloadingScreen::draw);
     setAlpha(0);
-    const Point stage = LatticeUtils::stageSize().value_or(Point{640, 960});
-    const double spinnerY = _messages.empty() ? stage.y / 2 : 784;
+    constexpr double SPINNER_BELOW_TIPS = 454;
+    const double spinnerY = _messages.empty() ? stageSize().y / 2 : tipsTop() + SPINNER_BELOW_TIPS;
     addSpinnerPart(VXAssetsManager::LoadingChargeImage, spinnerY);
     _spinner = addSpinnerPart(VXAssetsManager::LoadingSpinImage, spinnerY);
     if (_messages.empty()) {
         lattice::juggler().delayCall(this, SHORT_LOAD, [this] { appear(); });
         return;
     }
-    drawTips(stage.x);
+    drawTips();
     showNextTip();
     lattice::juggler().repeatCall(this, SECONDS_PER_TIP, [this] { showNextTip(); });
     appear();
@@ -43,16 +53,15 @@ void PreloadingScreen::draw() {
 lattice::ImagePtr PreloadingScreen::addSpinnerPart(std::string_view picture, double y) {
     const auto part = make<lattice::Image>(texture(picture));
     part->centerPivot();
-    part->setPosition(LatticeUtils::stageSize().value_or(Point{640, 960}).x / 2, y);
+    part->setPosition(stageSize().x / 2, y);
     addChild(part);
     return part;
 }
 
-void PreloadingScreen::drawTips(double width) {
-    constexpr double PANEL_TOP = 330;
+void PreloadingScreen::drawTips() {
     const auto background = make<lattice::Image>(texture(VXAssetsManager::LoadingHelpBackgroundImage));
     _panel = make<lattice::Sprite>();
-    _panel->setPosition((width - background->width()) / 2, PANEL_TOP);
+    _panel->setPosition((stageSize().x - background->width()) / 2, tipsTop());
     _panel->addChild(background);
 
     lattice::TextFormat format{"ExoMedium", 30, 0xFFFFFF};

@@ -20,7 +20,7 @@ protected:
 private:
     void draw();
     lattice::ImagePtr addSpinnerPart(std::string_view picture, double y);
-    void drawTips(double width);
+    void drawTips();
     void showNextTip();
     void appear();
     lattice::TexturePtr texture(std::string_view picture);
