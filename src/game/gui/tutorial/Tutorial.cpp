@@ -57,7 +57,7 @@ const TutorialStep STEPS[] = {
     // From its rewards to the second one
     {.key = Keys::TUTORIAL_02_01_FIRST_REWARDS, .texts = 1, .tops = {250}, .waiting = {1}},
     {.key = Keys::TUTORIAL_03_01_STARDOCK, .texts = 1, .tops = {150}, .waiting = {1}},
-    {.key = Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES, .texts = 1, .tops = {40}, .waiting = {1}},
+    {.key = Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES, .texts = 1, .tops = {200}, .waiting = {1}},
     {.key = Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS,
      .texts = 3,
      .tops = {200, 500, 500}, // the last below the open menu
