@@ -44,8 +44,9 @@ void PopupDailyReward::init() {
     _atLast = days.back()->items.front();
 
     const auto waiting = saveGame().getRewardsByType(KXGERewardsVO::DAILY_TYPE);
-    if (waiting.empty() || !waiting.front()->hasRewards()) return;
-    _today = RewardItemComponent::itemOf(*waiting.front()->rewardItems.front());
+    // Who closed the game instead of collecting has older ones, too.
+    if (waiting.empty() || !waiting.back()->hasRewards()) return;
+    _today = RewardItemComponent::itemOf(*waiting.back()->rewardItems.front());
 }
 
 void PopupDailyReward::onDispose() {
