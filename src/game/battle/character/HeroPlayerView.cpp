@@ -69,7 +69,7 @@ void HeroPlayerView::drawInitialUI() {
     _bars = make<BarsPlayerView>(type(), _setup.model, hero(), _setup.character3D, _setup.library3D);
     _bars->drawInitialUI();
     initializeLooks();
-    PrismUtils::alphaPivot3d(_setup.character3D, 0);
+    _setup.character3D->visible = false; // until it enters
 }
 
 /// What changes on this card must not show on the others.
@@ -123,6 +123,7 @@ void HeroPlayerView::initializeLooks() {
 /// It drops into its place while it turns.
 void HeroPlayerView::fadeIn(Callback<> onComplete) {
     PrismUtils::alphaPivot3d(_setup.character3D, 0);
+    _setup.character3D->visible = true;
     _setup.character3D->goTo(Helper::INTRO, prism::Scope::TREE);
     _card->setY(_card->y() + 200 + 25 * _setup.indexOrder);
     _card->drawLayer += 3 * _setup.indexOrder;
