@@ -108,6 +108,7 @@ void StarshipView::updateImage() {
 }
 
 void StarshipView::turn() {
+    if (_parts.portraitCopy->visible()) return; // it lights up in the shape that is seen now
     _frame = (_frame + 1) % ROTATION_FRAMES;
     const Point size = defaultMeasures().portrait;
     const auto& shown = _frame % 2 ? _otherView : _parts.portrait;
