@@ -25,27 +25,46 @@ bool canBeFirst(char32_t c) {
     return NEVER.find(c) == std::u32string_view::npos;
 }
 
+bool isDigit(char32_t c) {
+    return c >= U'0' && c <= U'9';
+}
+
 bool canBreak(char32_t before, char32_t after) {
     constexpr std::u32string_view NOT_LAST = U"（「『【〈《“‘(";
     if (isBlank(before) || before == U'-') return true;
     if (!isIdeographic(before) && !isIdeographic(after)) return false;
+    if (isDigit(before)) return false; // a number stays with what it counts
     return canBeFirst(after) && NOT_LAST.find(before) == std::u32string_view::npos;
 }
 
+bool isHiragana(char32_t c) {
+    return c >= 0x3041 && c <= 0x309F;
+}
+
+/// Japanese phrases end in hiragana and seldom begin with them.
+bool isWithinPhrase(char32_t before, char32_t after) {
+    const auto isLetter = [](char32_t c) { return c >= 0x3041 && c <= 0x9FFF && c != U'・'; };
+    return isLetter(before) && isLetter(after) && (!isHiragana(before) || isHiragana(after));
+}
+
 /// Scripts without blanks break nearly anywhere. The last line of their paragraphs begins with a sentence
-/// where it can, and never holds a single letter.
+/// where it can, else after a comma that leaves no short line above, and never holds a single letter.
 std::size_t betterBreak(std::size_t at, std::size_t begin, std::u32string_view text,
                         const std::vector<double>& advances, double room) {
-    constexpr std::u32string_view ENDS = U"。！？：；\u3000";
+    constexpr std::u32string_view ENDS = U"。！？：；\u3000", COMMAS = U"、，";
     if (!isIdeographic(text[at - 1]) && !isIdeographic(text[at])) return at;
     const auto* const rest = text.begin() + at;
     const auto* const end = std::find_if(rest, text.end(), isLineEnd);
     auto i = static_cast<std::size_t>(end - text.begin());
+    std::size_t afterComma = 0;
     for (double width = 0; --i > begin;) {
         width += advances[i];
         if (width > room) break;
-        if (i <= at && ENDS.find(text[i - 1]) != ENDS.npos && canBreak(text[i - 1], text[i])) return i;
+        if (i > at || !canBreak(text[i - 1], text[i])) continue;
+        if (ENDS.find(text[i - 1]) != ENDS.npos) return i;
+        if (!afterComma && COMMAS.find(text[i - 1]) != COMMAS.npos) afterComma = i;
     }
+    if (afterComma > (begin + at) / 2) return afterComma;
     if (std::count_if(rest, end, canBeFirst) > 1) return at;
     std::size_t earlier = at - 1;
     while (earlier > begin && !canBreak(text[earlier - 1], text[earlier]))
@@ -131,9 +150,10 @@ void TextLayout::shape(const TextRun& run, std::size_t begin, std::size_t end, s
 
 void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrapWidth) {
     double indent = format.indent, x = indent;
-    std::size_t begin = 0, lastBreak = 0;
+    std::size_t begin = 0, lastBreak = 0, lastPhrase = 0;
+    const bool hasPhrases = std::ranges::any_of(_text, isHiragana);
     const auto startLine = [&](std::size_t at) {
-        begin = lastBreak = at;
+        begin = lastBreak = lastPhrase = at;
         x = indent;
     };
     for (std::size_t i = 0; i < _text.size(); ++i) {
@@ -144,9 +164,13 @@ void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrap
             startLine(i + 1);
             continue;
         }
-        if (i > begin && canBreak(_text[i - 1], _text[i])) lastBreak = i;
+        if (i > begin && canBreak(_text[i - 1], _text[i])) {
+            lastBreak = i;
+            if (hasPhrases && !isWithinPhrase(_text[i - 1], _text[i])) lastPhrase = i;
+        }
         if (wrapWidth && x + _advances[i] > *wrapWidth + 0.01 && i > begin && !isBlank(_text[i])) {
             std::size_t at = lastBreak > begin ? lastBreak : i;
+            if (lastPhrase > begin && lastPhrase >= (begin + at) / 2) at = lastPhrase; // a long one is split
             at = betterBreak(at, begin, _text, _advances, *wrapWidth);
             at = withAnotherWord(at, begin, _text, _advances, *wrapWidth);
             endLine(at, indent, true);
