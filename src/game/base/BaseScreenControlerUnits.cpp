@@ -192,7 +192,9 @@ void BaseScreenControler::moveInCompartments(Event& event, CompartmentRule rule,
 void BaseScreenControler::onAddHeroToShip(Event& event) {
     moveInCompartments(event, &GameManager::addHeroToShip, &BaseScreenControler::onAddHerotoShipAnimation,
                        {.refusals = {{GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR,
-                                      [this] { onMoreCharacterCompartment(); }}},
+                                      [this] { onMoreCharacterCompartment(); }},
+                                     {GameManager::NOT_ENOUGH_SLOTS_ERROR,
+                                      [this] { baseView()->showPopupFullCompartment(); }}},
                         .onEnd = [this] { onAddHeroToShipProcessComplete(); }});
 }
 
@@ -205,7 +207,9 @@ void BaseScreenControler::onAddItemToShip(Event& event) {
     moveInCompartments(
         event, &GameManager::addItemToShip, &BaseScreenControler::onAddItemToShipAnimation,
         {.isLockedWhileAnimated = true,
-         .refusals = {{GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR, [this] { onMoreItemCompartment(); }}}});
+         .refusals = {
+             {GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR, [this] { onMoreItemCompartment(); }},
+             {GameManager::NOT_ENOUGH_SLOTS_ERROR, [this] { baseView()->showPopupFullCompartment(); }}}});
 }
 
 void BaseScreenControler::onConfirmRemoveItemFromShip(Event& event) {

@@ -66,6 +66,7 @@ public:
     void showPopupMoreItemCompartment(const ShipVO& ship);
     void showPopupSelectedCharacterCompartment() { showInfo("popup_selected_character_compartment"); }
     void showPopupSelectedItemCompartment() { showInfo("popup_selected_item_compartment"); }
+    void showPopupFullCompartment() { showInfo("popup_full_compartment"); }
     /// Ends in "event_remove_item_from_ship", with the request's own parameters.
     void showPopupRemoveItemConfirmation(const ScreenBundleMVCPtr& request);
 
