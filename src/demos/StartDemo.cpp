@@ -50,7 +50,7 @@ void showPopup(const lattice::SpritePtr&, const Table& parameters) {
             "who had a battle running finds it again in the morning, together with a pack for the wait.";
     if (text == "ja") {
         config->popupTitle = "新しいバージョン";
-        config->popupDescription = "新しいバージョンが出ました。前の間違いは減っています。";
+        config->popupDescription = "新しいバージョンが出ました。前より間違いが減りました。";
         config->popupButtonText = "入手する";
         config->popupContinueButtonText = "あとで";
     }
