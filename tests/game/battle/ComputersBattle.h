@@ -11,6 +11,7 @@
 #include "game/battle/starship/StarshipGameController.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/rules/GameManager.h"
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
 #include "kxengine/KXEngineAI.h"
@@ -89,6 +90,7 @@ public:
         savegames->currentSaveGame = make<SaveGameVO>();
         savegames->currentSaveGame->clientData = make<ClientDataVO>();
         models.setModel(SavegameModel::KEY, savegames);
+        models.setModel(GameManager::KEY, make<GameManager>());
         models.setModel(EffectModel::KEY, make<EffectModel>());
         models.setModel(StatsManager::KEY, make<StatsManager>());
         models.setModel(TutorialManager::KEY, make<TutorialManager>());
