@@ -33,7 +33,6 @@ inline double millisecondsOf(const std::function<void()>& work) {
 
 inline std::shared_ptr<runtime::Application> startOffscreen() {
     using runtime::StartOptions;
-    setenv("LP_NUM_THREADS", "0", true); // the software renderer's own
     return make<runtime::Application>(StartOptions{
         .display = StartOptions::Display::OFFSCREEN, .width = STAGE_WIDTH, .height = STAGE_HEIGHT});
 }

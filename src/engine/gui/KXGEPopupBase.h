@@ -14,6 +14,10 @@ public:
     static constexpr auto REQUEST_CLOSE_EVENT = "requestCloseEvent";
     static constexpr double MIN_WIDTH = 50, MIN_HEIGHT = 50;
 
+    /// Only an open popup is acted upon: closed by a touch beside it or by the back key, explained by a
+    /// lesson.
+    enum class State { OPENING, OPEN, CLOSING };
+    State state = State::OPENING; // the popup manager's
     bool closeOnOverlayTouch = true;
     double positionOffsetX = 0, positionOffsetY = 0; // from the stage's centre
 

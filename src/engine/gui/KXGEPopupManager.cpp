@@ -6,6 +6,7 @@
 #include "platform/lattice/TouchEvent.h"
 
 using controls::PopUpLayer;
+using State = KXGEPopupBase::State;
 
 namespace {
 
@@ -26,10 +27,21 @@ void KXGEPopupManager::initialize(const lattice::SpritePtr& root) {
     PopUpLayer::get().setOverlayFactory([this] { return showOverlay(); });
 }
 
+KXGEPopupBasePtr KXGEPopupManager::openPopup() const {
+    const auto popUp = currentPopup();
+    const bool isOpen = popUp && popUp->state == State::OPEN && PopUpLayer::get().isPopUp(popUp.get());
+    return isOpen ? popUp : nullptr;
+}
+
+bool KXGEPopupManager::isEmpty() const {
+    return _stack.empty() && PopUpLayer::get().isEmpty();
+}
+
 void KXGEPopupManager::addPopUp(const KXGEPopupBasePtr& popUp, bool isModal, Callback<> addedCallback) {
     coverCurrentPopup();
     std::erase(_stack, popUp);
     _stack.push_back(popUp);
+    popUp->state = State::OPENING;
     PopUpLayer::get().add(popUp, isModal);
     popUp->reposition();
     popUp->dispatchEvent(KXGEPopupBase::ADD_EVENT);
@@ -51,6 +63,7 @@ void KXGEPopupManager::coverCurrentPopup() {
 
 void KXGEPopupManager::onShown(const KXGEPopupBasePtr& popUp) {
     if (!contains(_stack, popUp)) return; // it was removed while it opened
+    popUp->state = State::OPEN;
     popUp->addEventListener(KXGEPopupBase::REQUEST_CLOSE_EVENT, this, &KXGEPopupManager::onRequestClose);
     popUp->dispatchEvent(KXGEPopupBase::ADDED_EVENT);
 }
@@ -62,6 +75,7 @@ void KXGEPopupManager::onRequestClose(Event& event) {
 
 void KXGEPopupManager::removePopUp(const KXGEPopupBasePtr& popUp, Callback<> removedCallback, bool animated) {
     if (!popUp || std::erase(_stack, popUp) == 0) return removedCallback();
+    popUp->state = State::CLOSING;
     popUp->dispatchEvent(KXGEPopupBase::REMOVE_EVENT);
     popUp->removeEventListener(KXGEPopupBase::REQUEST_CLOSE_EVENT, this, &KXGEPopupManager::onRequestClose);
     popUp->setTouchable(false);
@@ -112,6 +126,6 @@ void KXGEPopupManager::hideOverlay() {
 void KXGEPopupManager::onOverlayTouch(Event& event) {
     const auto& touch = static_cast<lattice::TouchEvent&>(event);
     if (touch.phase != lattice::TouchPhase::ENDED || !touch.isOver(_overlay.get())) return;
-    const auto popUp = currentPopup();
+    const auto popUp = openPopup();
     if (popUp && popUp->closeOnOverlayTouch) popUp->requestClose();
 }

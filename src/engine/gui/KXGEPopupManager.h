@@ -29,6 +29,10 @@ public:
 
     /// Null when there is none.
     KXGEPopupBasePtr currentPopup() const { return _stack.empty() ? nullptr : _stack.back(); }
+    /// The one on top when it is completely shown. Null also while it waits for a newer one to leave.
+    KXGEPopupBasePtr openPopup() const;
+    /// Nothing is on the screen, also nothing that still leaves.
+    bool isEmpty() const;
 
 private:
     void coverCurrentPopup();

@@ -59,6 +59,8 @@ public:
     std::string currentScreenId() const;
     const Dictionary<ClassRecord>& screenClasses() const { return _screenClasses; }
     bool navigationEnabled() const { return _navigationEnabled; }
+    /// Touches, keys and bars ask it: no while screens change and while a request or an animation locks.
+    bool mayPlayerAct() const { return _navigationEnabled && _mainView->touchable(); }
 
     const lattice::SpritePtr& mainView() const { return _mainView; }
     const lattice::SpritePtr& tutorialLayer() const { return _tutorialLayer; }

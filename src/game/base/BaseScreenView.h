@@ -24,6 +24,9 @@ public:
     void beginAction() { ++_actions; }
     void endAction() { --_actions; }
 
+    /// Its pages are on their way.
+    virtual bool isMoving() const { return false; }
+
     /// Nothing takes touches until the answer comes. When it takes long, something turns.
     void lockScreenViewWithRequest();
     void unlockScreenViewWithRequest();

@@ -4,6 +4,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/screens/ScreenViewMVC.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/base/BaseScreenControler.h"
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/base/PreloadingScreen.h"
 #include "game/base/TutorialManager.h"
@@ -66,11 +67,19 @@ void ScreenManager::onBackBtn() {
     KXGEScreenManager::onBackBtn();
 }
 
+bool ScreenManager::isResting() const {
+    const auto screen = std::dynamic_pointer_cast<BaseScreenControler>(currentScreen());
+    const auto bar = header();
+    return mayPlayerAct() && KXGEPopupManager::get().isEmpty() && !(bar && bar->menu()) &&
+           (!screen || !(screen->actingView()->isActing() || screen->baseView()->isMoving()));
+}
+
 void ScreenManager::onBackKey() {
-    if (!navigationEnabled()) return;
+    if (!mayPlayerAct()) return;
     auto& popups = KXGEPopupManager::get();
-    if (const auto popup = popups.currentPopup()) {
-        if (popup->showExit()) popups.removePopUp(popup);
+    if (!popups.isEmpty()) {
+        const auto popup = popups.openPopup();
+        if (popup && popup->showExit()) popups.removePopUp(popup);
         return;
     }
     const auto& screen = currentScreen();

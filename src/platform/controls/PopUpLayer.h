@@ -26,6 +26,7 @@ public:
     /// Also takes its overlay. Harmless for what is not there.
     void remove(const DisplayObjectPtr& popup, bool dispose = false);
     bool isPopUp(const DisplayObject* object) const;
+    bool isEmpty() const { return _popups.empty(); }
     /// The overlay stays when its popup goes. Who keeps it removes it.
     void keepOverlay(const DisplayObject* overlay);
 

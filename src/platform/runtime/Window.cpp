@@ -6,6 +6,7 @@
 #include <SDL2/SDL.h>
 
 #include <cmath>
+#include <cstdlib>
 
 namespace runtime {
 
@@ -61,6 +62,9 @@ int keyCode(SDL_Keycode key) {
 }
 
 Window::Window(const StartOptions& options) {
+    // Mesa's software renderer unlocks mutexes in memory that it has freed when it draws on threads of its
+    // own. On ours it is also faster. Other drivers don't know the variable.
+    setenv("LP_NUM_THREADS", "0", false);
     const bool isOffscreen = options.display == StartOptions::Display::OFFSCREEN;
     if (isOffscreen) SDL_SetHint("SDL_VIDEODRIVER", "offscreen");
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");

@@ -142,6 +142,18 @@ TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
     EXPECT_EQ(popups.currentPopup(), opening) << "what begins when it is open would never begin";
 }
 
+TEST_F(KXGEPopupManagerTest, ASecondTapLeavesThePopupBelow) {
+    const auto below = open("below"), above = open("above", true);
+    above->shown();
+    tapBesidePopup();
+    EXPECT_FALSE(popups.openPopup()) << "the first one leaves, the other isn't there yet";
+    tapBesidePopup();
+    above->hidden();
+    EXPECT_EQ(popups.openPopup(), below);
+    tapBesidePopup();
+    EXPECT_TRUE(popups.isEmpty());
+}
+
 TEST_F(KXGEPopupManagerTest, TheOverlayStaysForAPopupThatFollowsAtOnce) {
     const auto first = open("first", true);
     layer->advance(1);

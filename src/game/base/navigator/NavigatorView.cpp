@@ -60,14 +60,17 @@ void NavigatorView::onAnimationFinished() {
     tellPage();
 }
 
+bool NavigatorView::isMoving() const {
+    const double place = _horizontalScrollContainer->indexScroll() * stageWidth();
+    return std::abs(_horizontalScrollContainer->horizontalScrollPosition() - place) >= 1;
+}
+
 void NavigatorView::tellPage() {
     const auto& pages = modelAs<NavigatorModel>().items;
-    const int index = _horizontalScrollContainer->indexScroll();
     // The entry may run through other pages, and end before they stand.
-    const bool isMoving =
-        std::abs(_horizontalScrollContainer->horizontalScrollPosition() - index * stageWidth()) >= 1;
-    if (!animationFinished || pages.empty() || isMoving) return;
-    std::static_pointer_cast<NavigatorItemView>(pages[index]->view())->onPageShown();
+    if (!animationFinished || pages.empty() || isMoving()) return;
+    const auto& page = pages[_horizontalScrollContainer->indexScroll()];
+    std::static_pointer_cast<NavigatorItemView>(page->view())->onPageShown();
 }
 
 std::vector<NavigatorView::Appearance> NavigatorView::appearances() const {

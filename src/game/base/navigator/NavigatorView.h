@@ -10,6 +10,7 @@ class NavigatorView : public BaseScreenView {
 public:
     void updateUI() override;
     void onAnimationFinished() override;
+    bool isMoving() const override;
     const std::shared_ptr<CustomHorizontalScrollContainer>& horizontalScrollContainer() const {
         return _horizontalScrollContainer;
     }
