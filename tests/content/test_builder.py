@@ -2,6 +2,7 @@
 """The content builder in a small project of its own: what a change touches, and how mistakes are told."""
 
 import shutil
+import signal
 import subprocess
 import sys
 import tempfile
@@ -58,11 +59,23 @@ def square(item):
 """
 
 
+SLEEPS = """
+import time
+from builder import makes
+
+@makes("plain")
+def plain(item):
+    print("begun", flush=True)
+    time.sleep(60)
+"""
+
+
 class BuilderTest(unittest.TestCase):
     def setUp(self):
         self.project = Path(tempfile.mkdtemp())
         self.addCleanup(shutil.rmtree, self.project)
         shutil.copytree(PROJECT / "tools", self.project / "tools", ignore=shutil.ignore_patterns("__pycache__"))
+        self.command = [sys.executable, self.project / "tools/build-content", "--app", self.project / "build/app"]
         self.write("manifest/all.txt", MANIFEST)
         self.write("tones.py", 'RED = "red"\nBLUE = "blue"\n')
         self.write("pictures.py", SCRIPT)
@@ -75,8 +88,7 @@ class BuilderTest(unittest.TestCase):
     def build(self):
         """What the run changed, and what it complained about."""
         before = self.files()
-        command = [sys.executable, self.project / "tools/build-content", "--app", self.project / "build/app"]
-        run = subprocess.run(command, capture_output=True, text=True)
+        run = subprocess.run(self.command, capture_output=True, text=True)
         self.assertEqual(run.returncode, 1 if run.stderr else 0, run.stderr)
         return {name for name, content in self.files().items() if before.get(name) != content}, run.stderr
 
@@ -120,7 +132,7 @@ class BuilderTest(unittest.TestCase):
         self.write("more.py", MORE)
         self.assertEqual(self.build()[1], "")
         mistakes = {
-            "pictures.py": (SCRIPT.replace("RED)", "TALL)"), "content/pictures.py:8: NameError"),
+            "pictures.py": (SCRIPT.replace("BLUE)", "TALL)"), "content/pictures.py:12, from content/more.py:8: NameError"),
             # "BLUE" is still defined and reached elsewhere, but no longer known here.
             "more.py": (MORE.replace(", BLUE", ""), "content/more.py:8: NameError"),
             "tones.py": ("RED = (\n", "content/tones.py:1: "),
@@ -135,6 +147,14 @@ class BuilderTest(unittest.TestCase):
                 self.assertIn(message, self.build()[1])
                 self.write(name, before) if before else path.unlink()
         self.assertEqual(self.build()[1], "")
+
+    def test_a_stopped_builder_takes_its_workers_along(self):
+        self.write("more.py", SLEEPS)
+        for way in (signal.SIGINT, signal.SIGTERM, signal.SIGKILL):
+            builder = subprocess.Popen(self.command, stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
+            builder.stdout.readline()  # it has begun
+            builder.send_signal(way)
+            builder.communicate(timeout=20)  # ends when nobody is left who could write there
 
 
 if __name__ == "__main__":

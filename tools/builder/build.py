@@ -98,5 +98,5 @@ class Builder:
         """The pictures whose name or path the test accepts, with their files."""
         items = [item for item in self.of_type(manifest.Item) if item.is_picture and wanted(item)]
         jobs = [self.item_job(item) for item in items]
-        self.cache.run(jobs)
+        self.cache.run(jobs, niceness=0)  # somebody waits to look at them
         return [(item, self.cache.path(job)) for item, job in zip(items, jobs) if self.cache.has(job)]

@@ -1,9 +1,11 @@
 """Runs jobs on all cores and keeps what they made."""
 
+import ctypes
 import fcntl
 import hashlib
 import multiprocessing
 import os
+import signal
 import time
 from concurrent.futures import ProcessPoolExecutor, as_completed
 from concurrent.futures.process import BrokenProcessPool
@@ -14,6 +16,7 @@ from .errors import ContentError, place_of
 
 
 SILENCE = 5  # seconds at most while things are made
+POLITE = 10  # how far a build steps back behind what people wait for
 
 
 @dataclass(frozen=True)
@@ -55,7 +58,7 @@ class Cache:
     def has(self, job):
         return self.path(job, len(job.files) - 1).exists()
 
-    def run(self, jobs):
+    def run(self, jobs, niceness=POLITE):
         """Does what is missing. The files of jobs that fail stay missing. Gives the number of those done."""
         self.used |= {self.path(job, number).name for job in jobs for number in range(len(job.files))}
         missing = {job.key: job for job in jobs if not self.has(job)}
@@ -63,7 +66,7 @@ class Cache:
         if not _jobs:
             return 0
         cores = len(os.sched_getaffinity(0))
-        with ProcessPoolExecutor(cores, multiprocessing.get_context("fork"), os.nice, (10,)) as pool:
+        with ProcessPoolExecutor(cores, multiprocessing.get_context("fork"), begin, (niceness, os.getpid())) as pool:
             told = time.monotonic()
             try:
                 for count, done in enumerate(as_completed(pool.submit(run_job, n) for n in range(len(_jobs))), 1):
@@ -89,6 +92,14 @@ class Cache:
 
 
 _jobs = []  # the workers inherit them, so that only numbers are sent there
+
+
+def begin(niceness, builder):
+    """A worker ends with its builder, however that was stopped."""
+    os.nice(niceness)
+    ctypes.CDLL(None).prctl(1, signal.SIGKILL)  # PR_SET_PDEATHSIG
+    if os.getppid() != builder:  # it was stopped before we asked
+        os._exit(1)
 
 
 def run_job(number):

@@ -17,7 +17,10 @@ def shown(path):
 
 
 def place_of(error):
-    """The innermost line of a script, else of the builder."""
+    """The innermost line of a script, else of the builder. If that is a helper's, also the one that led there in the
+    script of the thing itself."""
     frames = traceback.extract_tb(error.__traceback__)
     scripts = [frame for frame in frames if frame.filename.startswith(f"{PROJECT}/content/")] or frames
-    return f"{shown(scripts[-1].filename)}:{scripts[-1].lineno}"
+    own = [frame for frame in scripts if frame.filename == scripts[0].filename]
+    helper, caller = (f"{shown(frame.filename)}:{frame.lineno}" for frame in (scripts[-1], own[-1]))
+    return helper if helper == caller else f"{helper}, from {caller}"
