@@ -77,12 +77,22 @@ TEST_F(HeaderTest, TheShortcutsOpenOnceAndLeadOn) {
 
     press(header->menuBtn());
     runAll(1);
+    ASSERT_TRUE(header->menu());
     const auto home = std::dynamic_pointer_cast<lattice::Sprite>(header->menu()->homeShortcut());
     for (int i = 0; i < 2; ++i)
         press(home->childAt(0));
     runAll(2);
     EXPECT_EQ(shown(), "MAIN_MENU");
     EXPECT_FALSE(header->menu());
+}
+
+TEST_F(HeaderTest, AShortcutCountsWhatWaitsBehindIt) {
+    useTexts();
+    clientData().pendingHeroes = {nullptr};
+    saveGame().packets = {nullptr, nullptr};
+    press(header->menuBtn());
+    EXPECT_THAT(shownTexts(header->menu()),
+                testing::ElementsAre("MENU", "STARDOCK", "1", "CREW", "2", "RECRUIT"));
 }
 
 TEST_F(HeaderTest, TheShortcutsMayOpenWhileAScreenFails) {

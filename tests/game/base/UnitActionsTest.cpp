@@ -3,6 +3,7 @@
 #include "game/base/Screen.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/gui/cards/data/HeroViewData.h"
 #include "game/gui/interfaces/ICompartmentModel.h"
 #include "game/gui/interfaces/IPowerModel.h"
@@ -241,6 +242,17 @@ TEST_F(UnitActionsTest, WhatIsRefusedTellsWhy) {
     }
     screen->view()->showPopupBuyHeal(nullptr, GlobalConstants::TYPE_ITEM_BUY_HERO_HEAL);
     EXPECT_EQ(popup(), "default") << "without kits in the store";
+}
+
+TEST_F(UnitActionsTest, WhoLacksCoinsIsLedToTheStore) {
+    const auto screens = getModel<ScreenManager>();
+    screens->addScreen<UnitScreen>(ScreensIds::STORE);
+    savegames->saveGame()->basicCoins = 1;
+    ask(GlobalConstants::EVENT_LEVEL_UP);
+    std::dynamic_pointer_cast<PopupInfo>(KXGEPopupManager::get().currentPopup())->buttonCallback();
+    for (int i = 0; i < 20; ++i)
+        layer->advance(0.1);
+    EXPECT_EQ(screens->currentScreenId(), ScreensIds::STORE);
 }
 
 TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {

@@ -1,3 +1,4 @@
+#include "kxengine/KXEventTypes.h"
 #include "tests/Folders.h"
 #include "tests/game/battle/ComputersBattle.h"
 
@@ -48,6 +49,14 @@ TEST_F(DiplomacyGameModelTest, GoodGemsRaiseTheScoreAndBadOnesLowerIt) {
     model->evaluateRedundantGems({{good, 12}, {bad, 11}}); // of 48, with a limit of a quarter
     EXPECT_EQ(match(good), 0);
     EXPECT_NE(match(bad), 0);
+
+    Dictionary<int> tooMany;
+    for (const std::string& gem : model->gems())
+        tooMany.set(gem, 48);
+    model->evaluateRedundantGems(tooMany);
+    battle.board().dispatchEvent(KXEventTypes::TURN_FINISHED, true);
+    EXPECT_TRUE(std::ranges::any_of(model->gems(), [&](const auto& gem) { return model->isEnabled(gem); }))
+        << "each turn counts the board anew";
 }
 
 TEST_F(DiplomacyGameModelTest, WoundsAreABadStartAndTalksTakeTheirToll) {

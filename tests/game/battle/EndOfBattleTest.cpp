@@ -197,6 +197,7 @@ TEST_F(EndOfBattleTest, WhoLeavesHasLost) {
     start();
     view().dispatchEvent(GameController::EVENT_FORCE_GAME_FINISHED, true);
     EXPECT_EQ(view().shown, "defeat");
+    EXPECT_EQ(controller->model()->currentHPByTeam(true), 0);
     EXPECT_TRUE(controller->model()->record->forced);
     EXPECT_EQ(controller->model()->record->hasWon, false);
 }

@@ -144,13 +144,20 @@ TEST_F(GameModelTest, AttacksAreShownForEachPairAndTheStrongestRivalLaunchesFirs
     const auto power = [](int level) {
         return make<KXGEPowerVO>(templates().getPowerTeamplateByID("power-red-character"), level);
     };
-    model->game()->rivalEnergy.set(power(1)->type(), 99);
+    const auto charge = [&](int energy) { model->game()->rivalEnergy.set(power(1)->type(), energy); };
     grathok->powers = {power(3)};
     pellam->powers = {power(1), power(2)};
+    charge(power(2)->energyCost());
     ASSERT_GT(pellam->tierNum(), grathok->tierNum());
-    EXPECT_EQ(model->evaluateRivalPowers()->power, pellam->powers[1]);
+    const auto launched = [&] {
+        const auto next = model->evaluateRivalPowers();
+        return next ? next->heroId + " " + toText(next->power->level) : "nobody";
+    };
+    EXPECT_EQ(launched(), "pellam-1 2");
     pellam->turnsParalized = 1;
-    EXPECT_EQ(model->evaluateRivalPowers()->heroId, "grathok-1");
+    EXPECT_EQ(launched(), "nobody");
+    charge(power(3)->energyCost());
+    EXPECT_EQ(launched(), "grathok-1 3");
 }
 
 TEST_F(GameModelTest, ItsBoardHasNothingOfTheBattleBefore) {

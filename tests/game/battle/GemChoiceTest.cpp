@@ -88,6 +88,15 @@ TEST_F(GemChoiceTest, WhoCancelsKeepsTheEnergyAndTheMove) {
     EXPECT_TRUE(std::ranges::none_of(board().gems(), &KXGem::selected));
 }
 
+TEST_F(GemChoiceTest, ASwapThatMatchesNothingLeavesTheBoardToThePlayer) {
+    begin();
+    const Value gems = Value::newList({board().getGemAtPos({0, 0}), board().getGemAtPos({1, 0})});
+    board().dispatchEvent(KXEventTypes::GEMS_INTERCHANGED, true, gems);
+    EXPECT_FALSE(board().touchable());
+    board().dispatchEvent(KXEventTypes::GEMS_INTERCHANGED_WRONG, true, gems);
+    EXPECT_TRUE(board().touchable());
+}
+
 TEST_F(GemChoiceTest, NobodyMovesBeforeAPassivePowerHasActed) {
     const auto passive = make<KXGEPowerTemplate>();
     passive->type = power->type();

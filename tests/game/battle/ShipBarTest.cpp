@@ -5,6 +5,7 @@
 #include "game/gui/text/TextFormat.h"
 #include "game/rules/StatsManager.h"
 #include "platform/tween/Tweening.h"
+#include "tests/game/gui/shown.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 namespace {
@@ -30,7 +31,9 @@ struct ShipBarTest : LayerTest {
 }
 
 TEST_F(ShipBarTest, ARefreshOfTheScreenLeavesTheMovingBarAlone) {
+    const auto number = findShown<ScrollNumber>(bar);
     bar->setValue(320);
+    EXPECT_EQ(number->value(), 320);
     bar->setValueWithoutAnimation(320);
     EXPECT_TRUE(sounds->isPlayed(FALLING));
     tween::step(0.3);
@@ -39,6 +42,7 @@ TEST_F(ShipBarTest, ARefreshOfTheScreenLeavesTheMovingBarAlone) {
     bar->setValue(100);
     bar->setValueWithoutAnimation(0);
     EXPECT_FALSE(sounds->isPlayed(FALLING)) << "it stands where it has to";
+    EXPECT_EQ(number->value(), 0);
 }
 
 TEST_F(ShipBarTest, APowerIsReadyWithExactlyItsPriceAndReportsEachChargeOnce) {

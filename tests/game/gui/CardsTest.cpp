@@ -1,3 +1,4 @@
+#include "game/gui/buttons/CrewStardockSplitButtons.h"
 #include "game/gui/cards/HeroPopupView.h"
 #include "game/gui/cards/HeroSelectedView.h"
 #include "game/gui/cards/ItemView.h"
@@ -66,6 +67,13 @@ TEST_F(CardsTest, TheArrowAsksForMoreThanTheNextLevelCosts) {
         savegames->saveGame()->basicCoins = unit->pxForNextLevel() + more;
         EXPECT_EQ(hasArrow(), more > 0);
     }
+    unit->setCurrentLevel(unit->maxLevel());
+    savegames->saveGame()->basicCoins = 1'000'000;
+    EXPECT_FALSE(hasArrow()) << "there is no next level";
+}
+
+TEST_F(CardsTest, EachRosterTellsWhoWaitsForIt) {
+    EXPECT_THAT(shownTexts(make<CrewStardockSplitButtons>(nullptr)), ElementsAre("CREW", "1", "STARDOCK"));
 }
 
 TEST_F(CardsTest, AWaitingUnitCountsDown) {

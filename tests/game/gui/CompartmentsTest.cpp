@@ -34,12 +34,14 @@ struct CompartmentsTest : RulesTest {
 
 TEST_F(CompartmentsTest, PlacesAreTakenThenOpenThenClosed) {
     const auto vessel = ship("solvanteer-1");
+    vessel->setCurrentLevel(3);
     vessel->crew = {hero("dovan-1")};
     vessel->items.set("cannon-light", make<ItemVO>(templatesModel->getItemById("cannon-light"), 1));
     model->shipVO = vessel;
     const auto editor = make<CompartmentComponent>(nullptr, model, CompartmentComponent::Row{places},
                                                    CompartmentComponent::Row{available});
     const int open = vessel->getCurrentNumberSlotsCrewAvailable(), all = vessel->getMaxSlotsCrew();
+    ASSERT_GT(open, 0);
     ASSERT_GT(all, open);
     std::vector<int> expected(all, HeroView::TYPE_HERO_COMPARTMENT_LOCK);
     std::fill_n(expected.begin(), open, HeroView::TYPE_HERO_COMPARTMENT_AVAILABLE);

@@ -2,9 +2,12 @@
 #include "engine/models/KXGENotificationManager.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGELocalSettings.h"
+#include "game/catalogue/EventType.h"
+#include "game/gui/buttons/VXScaleButton.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/popups/PopupInfo.h"
 #include "game/gui/popups/account/SettingSelectables.h"
+#include "game/gui/popups/battle/PopupGameSettings.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/rules/GameManager.h"
 #include "game/rules/StatsManager.h"
@@ -116,6 +119,18 @@ TEST_F(PopupsTest, WhatNeedsTheInternetWaitsForIt) {
     tap(retry);
     wait();
     EXPECT_THAT(told, ElementsAre("online"));
+    EXPECT_EQ(popups.currentPopup(), nullptr);
+}
+
+TEST_F(PopupsTest, WhoLeavesABattleInItsPauseGivesItUp) {
+    KXGEModelContainer::instance().setModel(StatsManager::KEY, make<StatsManager>());
+    const auto battle = make<EventDispatcher>();
+    battle->addEventListener(EventType::FORCE_GAME_FINISHED, battle.get(), [&] { note("given up"); });
+    const auto pause = open(make<PopupGameSettings>(getModel<KXGECustomAssetManager>(), battle));
+    wait();
+    findShown<VXScaleButton>(pause)->dispatchEvent("triggered");
+    wait();
+    EXPECT_THAT(told, ElementsAre("given up"));
     EXPECT_EQ(popups.currentPopup(), nullptr);
 }
 
