@@ -52,6 +52,20 @@ TEST_F(PacksTest, ThePlayerHasTheCardsBeforeTheyAreSeen) {
     EXPECT_EQ(data().pendingShips.back()->heroTemplateID(), "talonwing-1");
 }
 
+TEST_F(PacksTest, TheLastCardThatIsThrownAwayLeadsBack) {
+    open({"pellam-1", "talonwing-1"});
+    answerAll();
+    int exits = 0;
+    screen->view()->addEventListener(OpenBoosterView::EXIT_EVENT, screen.get(), [&] { ++exits; });
+    findShown<BoosterPack>(screen->view())->dispatchEvent("opened");
+    run(4);
+    for (const int expected : {0, 1}) {
+        tap({320, 568});
+        run(2);
+        EXPECT_EQ(exits, expected);
+    }
+}
+
 TEST_F(PacksTest, WhoHoldsAPackOpensItInsteadOfBuyingAnother) {
     const auto screens = getModel<ScreenManager>();
     screens->addScreen<PackStoreController>(ScreensIds::PACK_STORE);

@@ -95,13 +95,22 @@ TEST_F(RosterTest, ACardThatComesWhileTheCrewIsShownHasItsTime) {
 }
 
 TEST_F(RosterTest, TheDetailScreensDecisionIsCarriedOutOnce) {
-    const std::string card = cardOf("tessik-1");
-    for (const auto& [cardId, isRecruited] : {std::pair{std::string("gone-1"), false}, {card, true}}) {
-        show<CrewController>(
-            {}, {{ScreenControllerMVC::RESULT_ACTION_ID, BaseDetailController::RESULT_ACTION_RECRUIT},
-                 {BaseDetailController::RESULT_PENDING_ID, cardId}});
+    using Detail = BaseDetailController;
+    const struct {
+        std::string card;
+        int decision;
+        const char* hero;
+        bool isRecruited;
+    } CASES[] = {{"gone-1", Detail::RESULT_ACTION_RECRUIT, "tessik-1", false},
+                 {cardOf("tessik-1"), Detail::RESULT_ACTION_RECRUIT, "tessik-1", true},
+                 {cardOf("brannor-1"), Detail::RESULT_ACTION_BUY_SLOT, "brannor-1", true}};
+    document["items"].table()->set("hero-slot", 4); // what the purchase brings
+    for (const auto& [card, decision, hero, isRecruited] : CASES) {
+        show<CrewController>({}, {{ScreenControllerMVC::RESULT_ACTION_ID, decision},
+                                  {BaseDetailController::RESULT_PENDING_ID, card}});
         answerAll();
-        EXPECT_EQ(data().getHero("tessik-1") != nullptr, isRecruited) << cardId;
+        answerAll();
+        EXPECT_EQ(data().getHero(hero) != nullptr, isRecruited) << card;
         screen->dispose();
     }
 }

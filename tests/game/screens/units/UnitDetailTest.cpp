@@ -1,6 +1,7 @@
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/lists/ItemCompartmentItemRenderer.h"
+#include "game/gui/lists/PendingItemCompartmentItemRenderer.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/widgets/SelectorShipCompartments.h"
 #include "game/screens/crew/BoxCharacterStats.h"
@@ -37,7 +38,8 @@ TEST_F(UnitDetailTest, ALevelUpShowsTheNewPriceAndCountsEveryChangedGem) {
     open(data().getHero("dovan-1"));
     const auto box = findShown<BoxCharacterStats>(screen->view());
     const int price = dovan().pxForNextLevel();
-    EXPECT_TRUE(box->healBtn());
+    ASSERT_TRUE(box->healBtn());
+    EXPECT_LT(box->healBtn()->childAt(0)->alpha(), 1) << "nobody is wounded";
     box->dispatchEvent("event_level_up", true);
     RulesTest::accept();
     run(0.4);
@@ -91,6 +93,12 @@ TEST_F(UnitDetailTest, AnAnswerThatComesAfterTheHeroWasOpenedAgainChangesThePric
     ASSERT_NE(price(), paid);
     EXPECT_THAT(shownPrices(), Contains(price()));
     EXPECT_THAT(shownPrices(), Not(Contains(paid)));
+
+    screen->dispose();
+    data().pendingHeroes.push_back(
+        make<KXGEPendingHeroVO>(templatesModel->getHeroTemplateByID("dovan-1"), 1000));
+    open(data().getHero("dovan-1"));
+    EXPECT_THAT(shownPrices(), Not(Contains(price()))) << "the card pays";
 }
 
 TEST_F(UnitDetailTest, AnEvolutionThatArrivesWhileItIsOfferedIsNotPaidTwice) {
@@ -98,15 +106,15 @@ TEST_F(UnitDetailTest, AnEvolutionThatArrivesWhileItIsOfferedIsNotPaidTwice) {
     open(data().getHero("dovan-1"));
     const auto detail = std::static_pointer_cast<NavigatorController>(screen);
     const auto page = std::static_pointer_cast<NavigatorModel>(detail->model())->items.front();
-    for (const bool arrives : {true, false}) {
+    for (const auto& [arrives, isAccepted] : {std::pair(true, true), {false, false}, {false, true}}) {
         page->baseView()->showPopupCantLevelUp(false);
         run(1);
         if (arrives) rules->upgrateHero("dovan-1", {}, {}); // was asked for on the screen before
         RulesTest::accept();
         std::dynamic_pointer_cast<PopupConfirmation>(KXGEPopupManager::get().currentPopup())
-            ->onConfirmCallback(true);
+            ->onConfirmCallback(isAccepted);
         run(1);
-        EXPECT_EQ(backEnd->requests.empty(), arrives);
+        EXPECT_EQ(backEnd->requests.empty(), arrives || !isAccepted);
     }
 }
 
@@ -176,6 +184,18 @@ TEST_F(UnitDetailTest, TheLastHeroOfAStoryIsNotForSale) {
     EXPECT_EQ(numButtons(), alone + 1);
 }
 
+TEST_F(UnitDetailTest, AHeroIsSoldOnceThePlayerHasAgreed) {
+    data().heroes.push_back(hero("tessik-1"));
+    open(data().getHero("dovan-1"));
+    press("SELL");
+    KXGEPopupManager::get().removeCurrentPopUp();
+    run(1);
+    EXPECT_THAT(backEnd->requests, testing::IsEmpty());
+    press("SELL");
+    acceptPopup();
+    EXPECT_THAT(backEnd->requests, testing::SizeIs(1));
+}
+
 TEST_F(UnitDetailTest, AFittedWeaponIsTakenOffOnceThePlayerHasAgreed) {
     solvanteer().setCurrentLevel(3); // before, it has no compartments
     solvanteer().items.set("cannon-light", make<ItemVO>(templatesModel->getItemById("cannon-light"), 1));
@@ -187,6 +207,7 @@ TEST_F(UnitDetailTest, AFittedWeaponIsTakenOffOnceThePlayerHasAgreed) {
         *NavigationManager::starshipDetailBundle(data().getShip("solvanteer-1"), 2)->options.extraParams);
     findShown<SelectorShipCompartments>(screen->view())->childAt(0)->dispatchEvent("triggered");
     run(0.1);
+    EXPECT_TRUE(findShown<PendingItemCompartmentItemRenderer>(screen->view())) << "what can be fitted";
     findShown<ItemCompartmentItemRenderer>(screen->view())
         ->card()
         ->dispatchEvent(ItemView::DELETE_ITEM_EVENT);

@@ -4,6 +4,7 @@
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
+#include "game/gui/buttons/VXButton.h"
 #include "game/gui/popups/PopupLoading.h"
 #include "game/rules/TimingService.h"
 #include "platform/lattice/Layer.h"
@@ -57,6 +58,24 @@ struct UnitScreensTest : RulesTest {
             tween::step(0.05);
             layer->advance(0.05);
         }
+    }
+    void tap(Point place) {
+        for (const auto phase : {runtime::TouchInput::Phase::BEGAN, runtime::TouchInput::Phase::ENDED}) {
+            runtime::TouchInput input(0, phase, place);
+            application->stage()->dispatchEvent(input);
+            run(0.05);
+        }
+    }
+    /// The button of the screen that has this text.
+    void press(const std::string& text) {
+        std::shared_ptr<VXButton> wanted;
+        forEachShown(screen->view(), [&](const lattice::DisplayObjectPtr& shown) {
+            const auto button = std::dynamic_pointer_cast<VXButton>(shown);
+            if (button && contains(shownTexts(button), text)) wanted = button;
+        });
+        if (!wanted) throw Error("There is no button " + text);
+        wanted->dispatchEvent("triggered");
+        run(1);
     }
     /// What the popup on top says; its button is pressed.
     std::string accept(const std::shared_ptr<PopupLoading>& popup) {
