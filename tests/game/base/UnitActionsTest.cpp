@@ -249,7 +249,9 @@ TEST_F(UnitActionsTest, WhoLacksCoinsIsLedToTheStore) {
     screens->addScreen<UnitScreen>(ScreensIds::STORE);
     savegames->saveGame()->basicCoins = 1;
     ask(GlobalConstants::EVENT_LEVEL_UP);
-    std::dynamic_pointer_cast<PopupInfo>(KXGEPopupManager::get().currentPopup())->buttonCallback();
+    const auto offer = std::dynamic_pointer_cast<PopupInfo>(KXGEPopupManager::get().currentPopup());
+    ASSERT_TRUE(offer);
+    offer->buttonCallback();
     for (int i = 0; i < 20; ++i)
         layer->advance(0.1);
     EXPECT_EQ(screens->currentScreenId(), ScreensIds::STORE);

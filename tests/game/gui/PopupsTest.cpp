@@ -128,7 +128,9 @@ TEST_F(PopupsTest, WhoLeavesABattleInItsPauseGivesItUp) {
     battle->addEventListener(EventType::FORCE_GAME_FINISHED, battle.get(), [&] { note("given up"); });
     const auto pause = open(make<PopupGameSettings>(getModel<KXGECustomAssetManager>(), battle));
     wait();
-    findShown<VXScaleButton>(pause)->dispatchEvent("triggered");
+    const auto leave = findShown<VXScaleButton>(pause);
+    ASSERT_TRUE(leave);
+    leave->dispatchEvent("triggered");
     wait();
     EXPECT_THAT(told, ElementsAre("given up"));
     EXPECT_EQ(popups.currentPopup(), nullptr);
