@@ -16,7 +16,8 @@ namespace {
 
 using OpenRule = std::string (*)(World&, const Call&);
 using AccountRule = std::string (*)(World&, std::int64_t account, const Params&);
-using GameRule = std::string (*)(World&, SaveGame&, const Params&);
+using Question = std::string (*)(World&, SaveGame&, const Params&);
+using Change = void (*)(World&, SaveGame&, const Params&);
 
 const std::map<std::string, OpenRule> WITHOUT_SESSION = {
     {"users/newAnonymousUser", newAnonymousUser},
@@ -31,9 +32,16 @@ const std::map<std::string, AccountRule> WITH_SESSION = {
     {"savegames/createSavegame", createSavegame},
 };
 
-const std::map<std::string, GameRule> WITH_SAVEGAME = {
+const std::map<std::string, Question> QUESTIONS = {
     {"savegames/get", getSavegame},
     {"savegames/save", saveSavegame},
+    {"game/getEventsInfo", getEventsInfo},
+    {"game/getEventInfo", getEventInfo},
+    {"rankings/rankingWithTarget", rankingWithTarget},
+};
+
+// What a player does. The answer is the save game that has come of it.
+const std::map<std::string, Change> CHANGES = {
     {"savegames/consumeRewards", consumeRewards},
     {"game/resolveGame", resolveGame},
     {"game/consumeItem", consumeItem},
@@ -44,11 +52,8 @@ const std::map<std::string, GameRule> WITH_SAVEGAME = {
     {"game/sellHero", sellHero},
     {"game/sellHeroes", sellHeroes},
     {"game/getPVPEventRival", getPVPEventRival},
-    {"game/getEventsInfo", getEventsInfo},
-    {"game/getEventInfo", getEventInfo},
     {"purchases/purchase", purchase},
     {"purchases/purchaseInApp", purchaseInApp},
-    {"rankings/rankingWithTarget", rankingWithTarget},
 };
 
 // The client library knows them, the game never asks.
@@ -66,6 +71,20 @@ std::optional<Call> readCall(const std::string& data, const std::string& socialT
     }
 }
 
+std::string change(World& world, SaveGame& game, Change rule, const Params& params) {
+    constexpr auto REVISION = "revision";
+    const std::string trade = params.optionalText("tradeId");
+    // Sent again, since the first answer got lost: it gets what has come of the first one.
+    if (game.hasMade(trade)) return game.document();
+    if (params.has(REVISION) && game.hasChangedElsewhere(params.whole(REVISION)))
+        throw Refusal(code::CHANGED_ELSEWHERE, "another device has changed the save game", game.document());
+    if (!trade.empty()) game.noteTrade(trade);
+    settleEndedEvents(world, game);
+    rule(world, game, params);
+    game.store();
+    return game.document();
+}
+
 }
 
 std::optional<std::string> Api::answer(const std::string& data, const std::string& hash,
@@ -81,7 +100,8 @@ std::optional<std::string> Api::answer(const std::string& data, const std::strin
         }
         return withMember("{}", "success", perform(*call));
     } catch (const Refusal& refusal) {
-        return Json{{"error", {{"code", refusal.code}, {"desc", refusal.what()}}}}.dump();
+        const std::string answer = Json{{"error", {{"code", refusal.code}, {"desc", refusal.what()}}}}.dump();
+        return refusal.savegame.empty() ? answer : withMember(answer, "savegame", refusal.savegame);
     }
 }
 
@@ -95,15 +115,15 @@ std::string Api::perform(const Call& call) {
         const Params params(call.params);
         if (const auto rule = WITH_SESSION.find(name); rule != WITH_SESSION.end())
             return rule->second(_world, account, params);
-        if (const auto rule = WITH_SAVEGAME.find(name); rule != WITH_SAVEGAME.end()) {
+        const auto question = QUESTIONS.find(name);
+        const auto action = CHANGES.find(name);
+        if (question != QUESTIONS.end() || action != CHANGES.end()) {
             SaveGame game = SaveGame::open(_world, params.text("savegameId"), account);
-            // Sent again, since the first answer got lost: it gets what has come of the first one.
-            const std::string trade = text(call.params, "tradeId");
-            if (!trade.empty() && !game.noteTrade(trade)) return game.document();
+            game.setClient(params.optionalText("client"));
+            if (action != CHANGES.end()) return change(_world, game, action->second, params);
             settleEndedEvents(_world, game);
-            std::string result = rule->second(_world, game, params);
             game.store();
-            return result;
+            return question->second(_world, game, params);
         }
         if (UNUSED.contains(call.controller) || name == "savegames/list") return NOTHING;
         throw Refusal(code::UNKNOWN_ELEMENT, "unknown action");

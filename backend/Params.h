@@ -17,6 +17,9 @@ public:
         return value.empty() ? throw missing(name) : value;
     }
 
+    // Empty for one that the client leaves out.
+    std::string optionalText(const char* name) const { return backend::text(_values, name); }
+
     std::int64_t whole(const char* name, std::int64_t least = 0,
                        std::int64_t most = std::numeric_limits<int>::max()) const {
         const Json& value = member(_values, name);

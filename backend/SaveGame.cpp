@@ -10,6 +10,10 @@ namespace {
 
 constexpr auto TRADES = "trades";
 constexpr auto REFUSED_TRADES = "refusedTrades";
+constexpr auto REVISION = "revision";
+constexpr auto SAVED_REVISION = "savedRevision"; // the last change of the client data
+constexpr auto CHANGED_BY = "changedBy";
+constexpr auto OTHERS_REVISION = "othersRevision"; // the last change by anybody else
 
 bool contains(const Json& ids, const std::string& id) {
     return std::find(ids.begin(), ids.end(), id) != ids.end();
@@ -70,14 +74,32 @@ SaveGame SaveGame::create(World& world, std::int64_t account) {
 }
 
 void SaveGame::store() {
-    if (std::string state = _state.dump(); state != _stored) {
-        _world.database.run("UPDATE savegames SET state = ? WHERE id = ?", state, _id);
-        _stored = std::move(state);
-    }
-    if (_clientData != _storedClientData) {
-        _world.database.run("UPDATE savegames SET clientData = ? WHERE id = ?", _clientData, _id);
-        _storedClientData = _clientData;
-    }
+    const bool isSaved = _clientData != _storedClientData;
+    if (!isSaved && _state.dump() == _stored) return;
+    countChange(isSaved);
+    _stored = _state.dump();
+    _world.database.run("UPDATE savegames SET state = ? WHERE id = ?", _stored, _id);
+    if (!isSaved) return;
+    _world.database.run("UPDATE savegames SET clientData = ? WHERE id = ?", _clientData, _id);
+    _storedClientData = _clientData;
+}
+
+void SaveGame::countChange(bool isOfClientData) {
+    const std::int64_t revision = whole(_state, REVISION);
+    if (text(_state, CHANGED_BY) != _client) _state[OTHERS_REVISION] = revision;
+    _state[CHANGED_BY] = _client;
+    _state[REVISION] = revision + 1;
+    if (isOfClientData) _state[SAVED_REVISION] = revision + 1;
+}
+
+bool SaveGame::hasChangedElsewhere(std::int64_t revision) const {
+    return whole(_state, text(_state, CHANGED_BY) == _client ? OTHERS_REVISION : REVISION) > revision;
+}
+
+bool SaveGame::wasSavedElsewhere(std::int64_t revision, const Json& clientData) const {
+    constexpr auto WRITER = "saveId";
+    return whole(_state, SAVED_REVISION) > revision &&
+           text(parse(_clientData), WRITER) != text(clientData, WRITER);
 }
 
 std::string SaveGame::document() const {
@@ -90,8 +112,12 @@ bool SaveGame::noteTrade(const std::string& id) {
     return remember(_state[TRADES], id);
 }
 
+bool SaveGame::hasMade(const std::string& trade) const {
+    return contains(member(_state, TRADES), trade);
+}
+
 void SaveGame::closeTrade(const std::string& id) {
-    if (!contains(member(_state, TRADES), id)) remember(_state[REFUSED_TRADES], id);
+    if (!hasMade(id)) remember(_state[REFUSED_TRADES], id);
 }
 
 void SaveGame::pay(const Price& price) {

@@ -12,6 +12,14 @@ public:
     // Refuses a save game that belongs to somebody else.
     static SaveGame open(World& world, const std::string& id, std::int64_t account);
 
+    // Several devices may go on with one save game. Each change counts its revision up, and is noted under
+    // the name of the client that has asked for it: a running game on one device.
+    void setClient(std::string client) { _client = std::move(client); }
+    // Since that revision, another client than this one has changed something …
+    bool hasChangedElsewhere(std::int64_t revision) const;
+    // … or the client data. Those name who wrote them.
+    bool wasSavedElsewhere(std::int64_t revision, const Json& clientData) const;
+
     void store();
     std::string document() const;
 
@@ -22,6 +30,7 @@ public:
     // Clients give an id to what they pay for or sell, so that it happens once. False for one that is known.
     // The last ids stand in the document, where a client looks that never got its answer.
     bool noteTrade(const std::string& id);
+    bool hasMade(const std::string& trade) const;
     // For a client that no longer waits: what wasn't made until now will never be, however late its request
     // is.
     void closeTrade(const std::string& id);
@@ -42,6 +51,7 @@ public:
 private:
     SaveGame(World& world, std::string id, std::string state, std::string clientData);
     void addPacket(const std::string& item);
+    void countChange(bool isOfClientData);
 
     World& _world;
     std::string _id;
@@ -49,6 +59,7 @@ private:
     Json _state;
     std::string _clientData;
     std::string _storedClientData;
+    std::string _client;
 };
 
 }

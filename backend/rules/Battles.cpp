@@ -6,7 +6,7 @@
 namespace backend {
 namespace {
 
-std::string resolveCampaign(World& world, SaveGame& game, const Params& params) {
+void resolveCampaign(World& world, SaveGame& game, const Params& params) {
     const std::string campaign = params.text("campaignKey");
     const std::string act = params.text("actKey");
     const std::string id = params.text("chapterKey");
@@ -16,8 +16,9 @@ std::string resolveCampaign(World& world, SaveGame& game, const Params& params) 
 
     Json& campaigns = game.part("campaign");
     const std::int64_t wins = whole(member(member(member(campaigns, campaign), act), id), "numCompleted");
-    const bool wasCounted = winsThatTheClientKnows < wins; // the answer got lost, and the client asks again
-    if (!isWinner || wasCounted) return NOTHING;
+    // A result with a trade's id comes here once. Of the others, one whose answer got lost may come again.
+    const bool wasCounted = params.optionalText("tradeId").empty() && winsThatTheClientKnows < wins;
+    if (!isWinner || wasCounted) return;
 
     campaigns[campaign][act][id]["numCompleted"] = wins + 1;
     if (const auto reward = chapter.rewards.find(wins + 1); reward != chapter.rewards.end())
@@ -26,12 +27,11 @@ std::string resolveCampaign(World& world, SaveGame& game, const Params& params) 
             {{"stageKey", campaign}, {"actKey", act}, {"chapterKey", id}, {"numCompleted", wins + 1}},
             reward->second);
     promiseDailyReward(world, game, params);
-    return NOTHING;
 }
 
 }
 
-std::string resolveGame(World& world, SaveGame& game, const Params& params) {
+void resolveGame(World& world, SaveGame& game, const Params& params) {
     const std::string stage = params.text("stageType");
     if (stage == "campaign") return resolveCampaign(world, game, params);
     if (stage == "eventspvp") return resolveVersus(world, game, params);

@@ -6,6 +6,6 @@
 namespace backend {
 
 // A battle that the client has fought, of the campaign or of a versus event.
-std::string resolveGame(World& world, SaveGame& game, const Params& params);
+void resolveGame(World& world, SaveGame& game, const Params& params);
 
 }

@@ -7,11 +7,13 @@
 namespace backend {
 namespace {
 
-// Another device has saved since, or a later save of the same one was faster. Not every client counts them.
-bool isOutdated(const Json& clientData, const Json& stored) {
-    constexpr auto SAVES = "saves";
-    return clientData.contains(SAVES) && stored.contains(SAVES) &&
-           whole(clientData, SAVES) <= whole(stored, SAVES);
+// Another device has saved since, or a later save of the same one was faster. Older clients only count their
+// saves.
+bool isOutdated(const SaveGame& game, const Json& sent, const Params& params) {
+    constexpr auto REVISION = "revision", SAVES = "saves";
+    if (params.has(REVISION) && game.wasSavedElsewhere(params.whole(REVISION), sent)) return true;
+    const Json stored = game.clientData();
+    return sent.contains(SAVES) && stored.contains(SAVES) && whole(sent, SAVES) <= whole(stored, SAVES);
 }
 
 }
@@ -38,12 +40,13 @@ std::string saveSavegame(World&, SaveGame& game, const Params& params) {
     if (params.has("openTrades"))
         for (const Json& id : params.list("openTrades"))
             if (id.is_string()) game.closeTrade(id);
-    if (isOutdated(sent, game.clientData())) return withMember(game.document(), "isOutdated", "true");
-    game.setClientData(sent);
-    return game.document();
+    const bool isKept = isOutdated(game, sent, params);
+    if (!isKept) game.setClientData(sent);
+    game.store();
+    return isKept ? withMember(game.document(), "isOutdated", "true") : game.document();
 }
 
-std::string consumeRewards(World&, SaveGame& game, const Params& params) {
+void consumeRewards(World&, SaveGame& game, const Params& params) {
     Json& pending = game.part("rewards");
     for (const Json& id : params.list("rewards")) {
         const auto reward =
@@ -54,7 +57,6 @@ std::string consumeRewards(World&, SaveGame& game, const Params& params) {
                 game.add({kind, text(element, "key"), whole(element, "numElems")});
         pending.erase(reward);
     }
-    return game.document();
 }
 
 }

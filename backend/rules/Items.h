@@ -6,8 +6,8 @@
 namespace backend {
 
 // Kits, weapons and packets that the player holds.
-std::string consumeItem(World& world, SaveGame& game, const Params& params);
-std::string refillItem(World& world, SaveGame& game, const Params& params);
-std::string consumePacket(World& world, SaveGame& game, const Params& params);
+void consumeItem(World& world, SaveGame& game, const Params& params);
+void refillItem(World& world, SaveGame& game, const Params& params);
+void consumePacket(World& world, SaveGame& game, const Params& params);
 
 }

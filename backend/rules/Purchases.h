@@ -6,7 +6,7 @@
 namespace backend {
 
 // What the store sells, for the game's currencies and for money.
-std::string purchase(World& world, SaveGame& game, const Params& params);
-std::string purchaseInApp(World& world, SaveGame& game, const Params& params);
+void purchase(World& world, SaveGame& game, const Params& params);
+void purchaseInApp(World& world, SaveGame& game, const Params& params);
 
 }

@@ -13,33 +13,29 @@ void sell(World& world, SaveGame& game, const Params& unit) {
 
 }
 
-std::string levelUpHero(World& world, SaveGame& game, const Params& params) {
+void levelUpHero(World& world, SaveGame& game, const Params& params) {
     const Tier& tier = known(world.catalogue.units, params.text("heroKey")).tier;
     const std::int64_t level = params.whole("heroNewLevel", tier.initialLevel + 1, tier.maxLevel);
     const std::int64_t cost = tier.experienceFor(level) - tier.experienceFor(level - 1);
     game.pay({"coins", std::max<std::int64_t>(cost, 0)});
-    return game.document();
 }
 
-std::string upgradeHero(World& world, SaveGame& game, const Params& params) {
+void upgradeHero(World& world, SaveGame& game, const Params& params) {
     const auto& stages = known(world.catalogue.units, params.text("heroKey")).tier.stages;
     const std::int64_t maxLevel = params.whole("maxLevelStretch");
     const auto stage = std::find_if(stages.begin(), stages.end(),
                                     [&](const Stage& one) { return one.maxLevel == maxLevel; });
     if (stage == stages.end()) throw Refusal(code::UNKNOWN_ELEMENT, "unknown stage");
     game.pay(stage->upgrade);
-    return game.document();
 }
 
-std::string sellHero(World& world, SaveGame& game, const Params& params) {
+void sellHero(World& world, SaveGame& game, const Params& params) {
     sell(world, game, params);
-    return NOTHING;
 }
 
-std::string sellHeroes(World& world, SaveGame& game, const Params& params) {
+void sellHeroes(World& world, SaveGame& game, const Params& params) {
     for (const Json& unit : params.list("heroesInfo"))
         sell(world, game, Params(unit));
-    return NOTHING;
 }
 
 }

@@ -6,9 +6,9 @@
 namespace backend {
 
 // The units themselves stand in the client data: here they are only paid for.
-std::string levelUpHero(World& world, SaveGame& game, const Params& params);
-std::string upgradeHero(World& world, SaveGame& game, const Params& params);
-std::string sellHero(World& world, SaveGame& game, const Params& params);
-std::string sellHeroes(World& world, SaveGame& game, const Params& params);
+void levelUpHero(World& world, SaveGame& game, const Params& params);
+void upgradeHero(World& world, SaveGame& game, const Params& params);
+void sellHero(World& world, SaveGame& game, const Params& params);
+void sellHeroes(World& world, SaveGame& game, const Params& params);
 
 }

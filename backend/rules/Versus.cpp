@@ -26,9 +26,9 @@ EventRound findEvent(const World& world, const Params& params) {
 
 EventRound findRunningEvent(const World& world, const Params& params) {
     const EventRound round = findEvent(world, params);
-    if (world.now() < round.begin) throw Refusal(code::UNKNOWN_ELEMENT, "the event hasn't begun");
     const bool isOfLastWeek = params.has("rankingKey") && params.text("rankingKey") != round.ranking;
     if (world.now() >= round.end || isOfLastWeek) throw Refusal(code::EVENT_HAS_ENDED, "the event is over");
+    if (world.now() < round.begin) throw Refusal(code::UNKNOWN_ELEMENT, "the event hasn't begun");
     return round;
 }
 
@@ -119,7 +119,7 @@ void recordPoints(World& world, const SaveGame& game, const std::string& ranking
                        ranking, game.id(), points);
 }
 
-std::string getPVPEventRival(World& world, SaveGame& game, const Params& params) {
+void getPVPEventRival(World& world, SaveGame& game, const Params& params) {
     const EventRound round = findRunningEvent(world, params);
     Json& progress = game.part("events")[round.ranking];
     if (progress.is_null()) {
@@ -134,22 +134,21 @@ std::string getPVPEventRival(World& world, SaveGame& game, const Params& params)
     Json rival = chooseRival(world, game, round.event, replaced);
     rival["pointsToWin"] = std::min<std::int64_t>(10 + 5 * whole(progress, "numRivals"), 50);
     progress["rival"] = std::move(rival);
-    return game.document();
 }
 
-std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
+void resolveVersus(World& world, SaveGame& game, const Params& params) {
     const EventRound round = findRunningEvent(world, params);
     const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
     Json& events = game.part("events");
     const Json& rival = member(member(events, round.ranking), "rival");
-    if (rival.is_null()) return NOTHING;
+    if (rival.is_null()) return;
     // A result that is told again may find the next rival there.
     constexpr auto RIVAL = "rivalSavegameId";
-    if (params.has(RIVAL) && params.text(RIVAL) != text(rival, RIVAL)) return NOTHING;
+    if (params.has(RIVAL) && params.text(RIVAL) != text(rival, RIVAL)) return;
 
     Json& progress = events[round.ranking];
     progress["hasFought"] = true;
-    if (!isWinner) return NOTHING;
+    if (!isWinner) return;
 
     const std::int64_t points = whole(progress, "rankingPoints") + whole(progress["rival"], "pointsToWin");
     progress["rankingPoints"] = points;
@@ -165,7 +164,6 @@ std::string resolveVersus(World& world, SaveGame& game, const Params& params) {
                      tier.elements);
     }
     promiseDailyReward(world, game, params);
-    return NOTHING;
 }
 
 std::string getEventsInfo(World& world, SaveGame& game, const Params&) {

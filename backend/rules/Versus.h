@@ -6,8 +6,8 @@
 namespace backend {
 
 // Versus events: other players' teams are fought for points, and the points make the ranking.
-std::string getPVPEventRival(World& world, SaveGame& game, const Params& params);
-std::string resolveVersus(World& world, SaveGame& game, const Params& params);
+void getPVPEventRival(World& world, SaveGame& game, const Params& params);
+void resolveVersus(World& world, SaveGame& game, const Params& params);
 std::string getEventsInfo(World& world, SaveGame& game, const Params& params);
 std::string getEventInfo(World& world, SaveGame& game, const Params& params);
 std::string rankingWithTarget(World& world, SaveGame& game, const Params& params);

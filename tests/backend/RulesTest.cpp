@@ -64,8 +64,8 @@ TEST_F(RulesTest, ANamedTradeIsMadeOnce) {
         SCOPED_TRACE(action);
         const Json before = player.document();
         params["tradeId"] = action;
-        player.get(action, params);
-        const Json after = player.document();
+        const Json after = player.get(action, params);
+        EXPECT_EQ(player.document(), after) << "the answer is the save game";
         EXPECT_NE(after["coins"].dump() + after["items"].dump(),
                   before["coins"].dump() + before["items"].dump());
         EXPECT_EQ(after["trades"].back(), action);
@@ -121,13 +121,81 @@ TEST_F(RulesTest, AnOlderSaveReplacesNothing) {
     EXPECT_EQ(save(R"({"saves":1})"), R"({"saves":1})");
 }
 
+namespace {
+
+backend::Json from(const char* client, backend::Json params, const backend::Json& revision) {
+    params["client"] = client;
+    if (!revision.is_null()) params["revision"] = revision;
+    return params;
+}
+
+}
+
+TEST_F(RulesTest, WhatAnotherDeviceHasChangedIsDecidedAnew) {
+    Player player = startedPlayer();
+    const Json sale = {{"heroKey", "dovan-1"}, {"heroLevel", 1}};
+    const Json seen = player.document()["revision"];
+    const Json sold = player.get("game/sellHero", from("phone", sale, seen));
+    const Json refusal = player.ask("game/sellHero", from("tablet", sale, seen));
+    EXPECT_EQ(refusal["error"]["code"], "405");
+    EXPECT_EQ(refusal["savegame"], sold);
+    EXPECT_EQ(player.document(), sold);
+
+    EXPECT_EQ(player.code("game/sellHero", from("phone", sale, seen)), "") << "its own answer got lost";
+    EXPECT_EQ(player.code("game/sellHero", sale), "") << "older clients name nothing";
+    EXPECT_EQ(player.code("game/sellHero", from("phone", sale, seen)), "405");
+    const Json latest = player.document()["revision"];
+    EXPECT_EQ(player.code("game/sellHero", from("tablet", sale, latest)), "");
+    player.get("game/resolveGame", from("phone", win("vey-1-1", 0), nullptr));
+    EXPECT_EQ(player.code("game/sellHero", from("phone", sale, latest)), "405")
+        << "the tablet's sale was never seen";
+}
+
+TEST_F(RulesTest, LostSavesOutweighNoOtherDevices) {
+    Player player = startedPlayer();
+    const auto save = [&](const char* client, int saves, const Json& revision) {
+        return player.get("savegames/save",
+                          from(client, saveOf({{"saves", saves}, {"saveId", client}}), revision));
+    };
+    const Json seen = player.document()["revision"];
+    const Json tablets = save("tablet", 1, seen);
+    EXPECT_EQ(save("phone", 3, seen)["clientData"], tablets["clientData"]) << "two of its saves were lost";
+    EXPECT_EQ(save("tablet", 2, seen)["clientData"]["saves"], 2) << "its own answer was lost";
+    player.get("game/sellHero", from("tablet", {{"heroKey", "dovan-1"}, {"heroLevel", 1}}, nullptr));
+    EXPECT_EQ(save("phone", 3, player.document()["savedRevision"])["clientData"]["saveId"], "phone");
+}
+
+TEST_F(RulesTest, KitsThatHaveGrownArriveOnceWhoeverAsks) {
+    Player player = startedPlayer();
+    const auto kitsAfter = [&](int amount, double since) {
+        return player.get(
+            "game/refillItem",
+            {{"itemId", "item_heal_hero"}, {"amount", amount}, {"since", since}})["items"]["item_heal_hero"];
+    };
+    EXPECT_EQ(kitsAfter(1, 1.7e12), 3);
+    EXPECT_EQ(kitsAfter(1, 1.7e12), 3);
+    EXPECT_EQ(kitsAfter(2, 1.7e12), 4) << "another one has grown since the answer got lost";
+    EXPECT_EQ(kitsAfter(1, 1.8e12), 5);
+}
+
+TEST_F(RulesTest, AMissionWonOnTwoDevicesWasWonTwice) {
+    Player player = startedPlayer();
+    for (const auto& [trade, wins] : {std::pair("phone's", 1), {"tablet's", 2}, {"phone's", 2}}) {
+        Json result = win("vey-1-1", 0);
+        result["tradeId"] = trade;
+        EXPECT_EQ(
+            player.get("game/resolveGame", result)["campaign"]["vey"]["vey-1"]["vey-1-1"]["numCompleted"],
+            wins);
+    }
+}
+
 TEST_F(RulesTest, AReceiptIsPaidOutOnce) {
     Player player = startedPlayer();
     const Json bought = {
         {"inAppId", "premium_pack1"}, {"receipt", "store-receipt-1"}, {"platform", "desktop"}};
     player.get("purchases/purchaseInApp", bought);
     player.get("purchases/purchaseInApp", bought);
-    EXPECT_EQ(startedPlayer().get("purchases/purchaseInApp", bought), Json::object());
+    EXPECT_EQ(startedPlayer().get("purchases/purchaseInApp", bought)["coins"]["premium"], 20);
     EXPECT_EQ(player.document()["coins"]["premium"], 70);
 
     // Google Play tells of one purchase in two ways.

@@ -257,6 +257,9 @@ TEST_F(VersusTest, AnEventComesBackEveryWeek) {
         << "it begins on Saturday";
     EXPECT_EQ(player.code("game/getPVPEventRival", {{"eventKey", EVENT}, {"rankingKey", first["ranking"]}}),
               "606.12");
+    Json lastWeeks = versusWin("vey-night-watch"); // begun on Sunday evening, over on Monday
+    lastWeeks["rankingKey"] = backend::EventWeek::of(first["ranking"]).ranking("ranking-vey-night-watch");
+    EXPECT_EQ(player.code("game/resolveGame", lastWeeks), "606.12");
 
     winBattles(player, 1);
     EXPECT_EQ(progress(player)["rankingPoints"], 10);
