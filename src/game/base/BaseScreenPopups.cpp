@@ -12,6 +12,7 @@
 #include "game/gui/popups/store/PopupBuyItem.h"
 #include "game/gui/popups/units/PopupStarshipInfo.h"
 #include "game/gui/util/labelled.h"
+#include "game/rules/BattleEntry.h"
 
 #include <numeric>
 
@@ -245,7 +246,8 @@ void BaseScreenPopups::showPopupRemoveItemConfirmation(const ScreenBundleMVCPtr&
 
 void BaseScreenPopups::showPopupCantPlay(int typeMision) {
     showNotice({.title = translate("popup_cant_play_title"),
-                .message = textOfBattle("popup_cant_play", typeMision)});
+                .message = format(textOfBattle("popup_cant_play", typeMision),
+                                  BattleEntry::neededHealth(typeMision))});
 }
 
 void BaseScreenPopups::showPopupUnbalancedGame(int typeMision, Callback<> onConfirmCallback) {

@@ -73,7 +73,7 @@ public:
     // Before a battle. Its kind is one of GlobalConstants::GAME_TYPE_….
     void showPopupSelectStarship() { showInfo("popup_select_ship"); }
     void showPopupSelectHeroes() { showInfo("popup_select_heroes"); }
-    virtual void showPopupCantPlay(int typeMision);
+    void showPopupCantPlay(int typeMision);
     void showPopupUnbalancedGame(int typeMision, Callback<> onConfirmCallback);
 
 protected:

@@ -1,4 +1,5 @@
 #include "game/catalogue/GlobalConstants.h"
+#include "game/rules/BattleEntry.h"
 #include "game/rules/factories/Rivals.h"
 #include "game/screens/campaign/MissionModel.h"
 #include "game/screens/fight/FightCharacterModel.h"
@@ -65,9 +66,9 @@ TEST_F(FightModelsTest, WhoIsKeptOutIsNeverChosenForTalks) {
     data().selectedHeroForDiplomacyId.set("vey", "tessik-1");
     const auto talks = make<FightDiplomacyModel>();
     EXPECT_EQ(talks->heroSelected()->id, "ilsena-1");
-    EXPECT_NEAR(talks->percentThresholdHeal(), 33.33, 0.01);
+    EXPECT_NEAR(BattleEntry::neededHealth(GAME_TYPE_DIPLOMACY), 33.33, 0.01);
     mission.max_negative_score = 0;
-    EXPECT_EQ(talks->percentThresholdHeal(), 0);
+    EXPECT_EQ(BattleEntry::neededHealth(GAME_TYPE_DIPLOMACY), 0);
 
     mission.excludedHeroesTemplateIDs = mapped(data().heroes, &KXGEHeroVO::templateID);
     EXPECT_EQ(make<FightDiplomacyModel>()->heroSelected(), nullptr);

@@ -96,3 +96,12 @@ TEST_F(FightScreensTest, OnlyOpenMissionsCanBePlayed) {
     }
     EXPECT_THAT(events, ElementsAre("act_start_mission", "act_locked_mission"));
 }
+
+TEST_F(FightScreensTest, TooWeakForABattleIsTooWeakForTheNextTry) {
+    for (const int health : {2, solvanteer().maxHP()}) {
+        solvanteer().setCurrentHP(health);
+        show<LoseStarshipController>();
+        EXPECT_EQ(leadsOn(LoseView::EVENT_LOSE_TRY_AGAIN, ScreensIds::GAME_STARSHIP), health > 2) << health;
+        screen->dispose();
+    }
+}

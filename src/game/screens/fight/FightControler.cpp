@@ -3,6 +3,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/screens/common/BattleGate.h"
 
 ScreenBundleMVCPtr battleBundle(const std::string& gameScreenId) {
     if (globalModel().selectedBattle().mode == GlobalConstants::GAME_MODE_VS)
@@ -17,18 +18,7 @@ FightControler::FightControler() {
 }
 
 void FightControler::engage(Engagement engagement) {
-    if (engagement.team.empty()) {
-        if (engagement.gameType == GlobalConstants::GAME_TYPE_STARSHIP)
-            return baseView()->showPopupSelectStarship();
-        return baseView()->showPopupSelectHeroes();
-    }
-    const auto isFit = [&](const KXGEHeroVOPtr& unit) {
-        return gameManager().getHeroHealthUpdated(unit->id) * 100.0 / unit->maxHP() >=
-               engagement.neededHealth;
-    };
-    if (!std::ranges::all_of(engagement.team, isFit))
-        return baseView()->showPopupCantPlay(engagement.gameType);
-
+    if (!BattleGate::isOpen(*baseView(), engagement.gameType, engagement.team)) return;
     const Callback<> start =
         guard(this, [this, engagement] { ask({.rule = engagement.save, .onRefreshed = engagement.leadOn}); });
     if (!engagement.rivals.empty() &&

@@ -15,7 +15,6 @@ protected:
         int gameType; // one of GlobalConstants::GAME_TYPE_…
         GameManager::Units team, rivals;
         KXGEChapterTemplatePtr chapter; // whose rivals may be too strong; none: nobody is warned
-        double neededHealth = 25;       // percent of each unit's maximum
         Rule save;                      // of the team, on this device
         std::function<void()> leadOn;
     };

@@ -33,7 +33,6 @@ void FightDiplomacyController::onStartFight() {
             .team = team,
             .rivals = model()->rivals(),
             .chapter = warns ? model()->chapterTemplate : nullptr,
-            .neededHealth = model()->percentThresholdHeal(),
             .save =
                 [id = team.empty() ? "" : team.front()->id](auto done, auto failed) {
                     gameManager().setSelectedHeroForDiplomacy(id, done, failed, false);

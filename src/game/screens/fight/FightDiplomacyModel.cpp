@@ -13,10 +13,3 @@ KXGEHeroVOPtr FightDiplomacyModel::rival() const {
     const auto all = rivals();
     return all.empty() ? nullptr : all.front();
 }
-
-double FightDiplomacyModel::percentThresholdHeal() const {
-    if (!chapterTemplate) return 0;
-    const int loseMax = toInteger(chapterTemplate->max_negative_score);
-    const int loseThreshold = toInteger(chapterTemplate->negative_threshold);
-    return loseMax == 0 ? 0 : 100.0 * (loseMax - loseThreshold) / loseMax;
-}

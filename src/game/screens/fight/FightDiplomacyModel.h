@@ -8,8 +8,6 @@ public:
     KXGEHeroVOPtr heroSelected() const override { return clientData().getHero(_selected); }
     void select(const std::string& id) { _selected = id; }
     KXGEHeroVOPtr rival() const;
-    /// What the hero's health has to be for these talks, in percent.
-    double percentThresholdHeal() const;
 
 protected:
     void init() override;

@@ -84,11 +84,6 @@ void FightDiplomacyView::playRecoverHealthAnimation(Callback<> complete) {
     _heroSelectedView->playHealAnimation(std::move(complete));
 }
 
-void FightDiplomacyView::showPopupCantPlay(int) {
-    showNotice({.title = translate("popup_cant_play_title"),
-                .message = translate("popup_cant_play_diplomacy_message", talks().percentThresholdHeal())});
-}
-
 double FightDiplomacyView::addSideEntry(const tween::TimelinePtr& entry) {
     if (!talks().heroSelected()) return 0;
     for (const lattice::DisplayObjectPtr& part :

@@ -10,7 +10,6 @@
 class FightDiplomacyView : public FightView {
 public:
     void updateUI() override;
-    void showPopupCantPlay(int typeMision) override;
     /// Locks the screen until it ends. The model changes afterwards.
     void playHeroSelectedAnimation(const std::string& id, Callback<> complete);
     void playRecoverHealthAnimation(Callback<> complete);

@@ -16,4 +16,7 @@ public:
 
 protected:
     void initializeViewEvents() override;
+
+private:
+    void onStartFight();
 };

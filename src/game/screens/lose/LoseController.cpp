@@ -4,6 +4,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/rules/BattleEntry.h"
 #include "game/rules/factories/Rivals.h"
 
 LoseController::LoseController() {
@@ -28,6 +29,12 @@ void LoseController::onLoseTryAgain() {
     if (!model.isAnyoneAlive())
         return baseView()->showInfo(model.isStarship() ? "popup_lose_ship_cant_retry"
                                                        : "popup_lose_hero_cant_retry");
+    const auto mayFight = [&](const KXGEHeroVOPtr& unit) {
+        return BattleEntry::mayFight(*unit, model.chapterType);
+    };
+    // The fallen of a team may be left as they are.
+    if (std::ranges::none_of(model.heroesVO(), mayFight))
+        return baseView()->showPopupCantPlay(model.chapterType);
     const auto next = make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[model.chapterType].battle);
     next->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*model.chapterTemplate)));
     showScreen(next);

@@ -6,9 +6,10 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/rules/BattleEntry.h"
 #include "game/rules/CacheManager.h"
-#include "game/rules/TimingService.h"
 #include "game/rules/factories/HeroFactory.h"
+#include "game/screens/common/BattleGate.h"
 #include "kestrova/ErrorCode.h"
 #include "platform/lattice/Juggler.h"
 
@@ -30,7 +31,8 @@ void VersusController::initModelWithExtraParams() {
     const auto event = std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
     if (!event) throw Error("There is no versus event \"" + id + "\"");
     model()->event = event;
-    const std::pair<const char*, Value> selections[] = {{GP_ID_EVENT_SELECTED, id},
+    const std::pair<const char*, Value> selections[] = {{GP_ID_GAME_MODE, GAME_MODE_VS},
+                                                        {GP_ID_EVENT_SELECTED, id},
                                                         {GP_ID_CHAPTER_SELECTED, nullptr},
                                                         {GP_ID_ACT_SELECTED, nullptr},
                                                         {GP_ID_GENERATION_SELECTED, event->generation},
@@ -78,19 +80,15 @@ void VersusController::initialize(const lattice::SpritePtr& container, Callback<
 void VersusController::onShown() {
     // Time also passes while the game rests.
     _endWatch = lattice::juggler().repeatCall(this, 1, [this] {
-        if (hasEnded()) showExpired();
+        if (BattleEntry::endedEvent()) showExpired();
     });
-    if (hasEnded()) showExpired();
+    if (BattleEntry::endedEvent()) showExpired();
     askForStanding();
-    if (!model()->rival && !hasEnded())
+    if (!model()->rival && !BattleEntry::endedEvent())
         view()->showConectionErrorPopup([] {
             KXGEPopupManager::get().disposeAll();
             showScreen(ScreensIds::MAIN_MENU);
         });
-}
-
-bool VersusController::hasEnded() const {
-    return model()->event->endDate <= getModel<TimingService>()->getNormalizedTime();
 }
 
 void VersusController::askForStanding() {
@@ -163,19 +161,5 @@ KXGEHeroVOPtr VersusController::healthyCopy(const KXGEHeroVOPtr& unit) {
 void VersusController::showExpired() {
     if (!_endWatch) return; // it is known
     lattice::juggler().remove(std::exchange(_endWatch, nullptr));
-    const auto popup = make<PopupInfo>();
-    popup->closeOnOverlayTouch = false;
-    popup->setShowExit(false);
-    popup->title = translate("popup_event_expired_title");
-    popup->message = translate("popup_event_expired_message", model()->event->name);
-    popup->buttonText = translate("popup_settings_continue");
-    popup->buttonCallback = [] {
-        KXGEPopupManager::get().disposeAll();
-        getModel<ScreenManager>()->history().removeAllScreenTags(Constants::TAG_VERSUS_SCREEN);
-        const auto list = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
-        list->options.historyEnabled = false;
-        showScreen(list);
-    };
-    KXGEPopupManager::get().addPopUp(popup);
-    getModel<SavegameModel>()->updateSavegame(); // the answer brings what the event pays
+    BattleGate::showEventOver(*model()->event);
 }

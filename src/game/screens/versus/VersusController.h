@@ -27,7 +27,6 @@ private:
     void onSkip();
     void changeRival();
     void onEngage();
-    bool hasEnded() const;
     void showExpired();
 
     lattice::AnimationPtr _endWatch; // until the player knows that the event is over
