@@ -10,7 +10,7 @@ from style.colours import CYAN, PURPLE
 from . import lights
 from .reel import Reel
 
-STONES = "white", "yellow", "red", "purple", "blue", "orange"
+STONES = "yellow", "purple", "blue", "orange"  # those that all boards have
 
 
 @makes("teletransport_gems/")
@@ -77,7 +77,7 @@ def shuffle(item):
         )
 
     for number in range(12):
-        label = STONES[number % 6]
+        label = STONES[number % len(STONES)]
         reel.picture(label, stone(label, 34).picture())
         angle = math.tau * number / 12
         far = path((0, 190), (18, 120, slower), (54, 64, softly), (62, 8, faster), (66, 20), (88, 210, slower))

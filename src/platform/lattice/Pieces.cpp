@@ -29,7 +29,8 @@ std::vector<Cover> findCovers(const DrawList& list, const Box& stage) {
     std::vector<Cover> covers;
     bool isFilled = false;
     for (const auto& [key, begin, end] : list.commands()) {
-        isFilled &= key.blendMode != BlendMode::SCREEN; // it depends on what it is drawn over
+        // These depend on what they are drawn over.
+        isFilled &= key.blendMode != BlendMode::SCREEN && key.blendMode != BlendMode::ADD;
         const bool isVeil = isFilled && key.texture == Graphics::get().whiteTexture() &&
                             key.blendMode == BlendMode::NORMAL && !key.colors;
         if (key.mask || (key.blendMode != BlendMode::NONE && !isVeil)) continue;

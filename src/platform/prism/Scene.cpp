@@ -97,8 +97,12 @@ void Scene::drawInto(const Rectangle& picture) {
 std::shared_ptr<lattice::RenderTexture> Scene::snapshot() {
     const double scale = lattice::Layer::current()->contentScaleFactor();
     auto picture = make<lattice::RenderTexture>(viewport.width / scale, viewport.height / scale, scale);
-    picture->drawWith([this] { drawInto({0, 0, viewport.width, viewport.height}); });
+    renew(*picture);
     return picture;
+}
+
+void Scene::renew(lattice::RenderTexture& snapshot) {
+    snapshot.drawWith([this] { drawInto({0, 0, viewport.width, viewport.height}); });
 }
 
 Rectangle Scene::cameraArea() const {

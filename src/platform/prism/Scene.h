@@ -42,6 +42,8 @@ public:
     void draw();
     /// The scene as it stands, on a transparent ground. Shown at (0, 0) it covers the stage exactly.
     std::shared_ptr<lattice::RenderTexture> snapshot();
+    /// The same as it stands now.
+    void renew(lattice::RenderTexture& snapshot);
     /// Moves on what the scene holds, without drawing.
     void advance(double seconds);
 

@@ -163,6 +163,7 @@ TEST_F(DrawingTest, LargePicturesLookLikeManySmallOnes) {
             if (i && random(2))
                 box->setMask(polygonMask({{30, 0}, {400, 0}, {double(random(600)), 900}, {0, 700}, {0, 30}}));
             if (i) box->setPosition(random(400), random(800));
+            if (i == 5) picture->setBlendMode(BlendMode::ADD); // so bright that it is cut off at white
             if (i == 6) add(make<Quad>(640, 1136, BLACK, 0.7));
         }
         draw();

@@ -27,9 +27,13 @@ void MockupGameController::learnPowers(KXGEHeroVO& unit, const std::vector<std::
 }
 
 void MockupGameController::onTurnChanged() {
-    if (_isFinished) return;
+    if (!_isFinished) ScreenControllerMVC::onTurnChanged();
+}
+
+/// Also before a power with which the rival begins.
+void MockupGameController::beginTurn(Callback<> onComplete) {
     mockupView().changeTurns(turn() == KXPlayer::USER);
-    ScreenControllerMVC::onTurnChanged();
+    ScreenControllerMVC::beginTurn(std::move(onComplete));
 }
 
 void MockupGameController::onTurnFinished() {

@@ -24,6 +24,7 @@ protected:
     MockupGameView& mockupView() const { return static_cast<MockupGameView&>(*view()); }
 
     void onTurnChanged() override;
+    void beginTurn(Callback<> onComplete) override;
     void onTurnFinished() override;
     void onPowerApplied(Event& event) override;
     void onGameFinished() override;

@@ -3,6 +3,7 @@
 #include "animations/shortcuts.h"
 #include "game/battle/mockups/MockupGameCharacterView.h"
 #include "game/catalogue/Constants.h"
+#include "platform/core/AllDone.h"
 #include "platform/lattice/Tap.h"
 
 namespace {
@@ -32,7 +33,7 @@ void MockupHerosView::init() {
 
 Point MockupHerosView::placeOf(std::size_t position) const {
     const double step = double(position), fromFront = double(_heroes.size() - 1) - step;
-    const double x = (MockupHeroView::WIDTH - STEP) * step + STEP;
+    const double x = (MockupHeroView::WIDTH - STEP) * step - STEP; // the rearmost one reaches over the edge
     return {_side == KXPlayer::USER ? x : Constants::getStageWidth() - x - MockupHeroView::WIDTH,
             STEP * double(_heroes.size() - 1) - STEP * fromFront};
 }
@@ -48,7 +49,7 @@ void MockupHerosView::showAttack(const KXEGHeroEffectApplied& effect) {
 }
 
 void MockupHerosView::bringForward(const KXGEHeroVOPtr& hero) {
-    if (!hero || !hero->isAlive() || _cards.back()->hero() == hero) return;
+    if (_isMoving || !hero || !hero->isAlive() || _cards.back()->hero() == hero) return;
     const auto front = _cards.back();
     const auto chosen = *std::ranges::find(_cards, hero, &MockupHeroView::hero);
     std::erase(_cards, front);
@@ -57,12 +58,14 @@ void MockupHerosView::bringForward(const KXGEHeroVOPtr& hero) {
     _cards.insert(isStanding(front) ? std::ranges::find_if(_cards, isStanding) : _cards.begin(), front);
     _cards.push_back(chosen);
 
+    _isMoving = true;
+    AllDone arrived(guard(this, [this] { _isMoving = false; }));
     for (std::size_t position = 0; position < _cards.size(); ++position) {
         const auto& card = _cards[position];
         const Point place = placeOf(position);
         addChild(card); // above those before it
         card->setAttacking(card == chosen);
-        lattice::juggler().removeTweens(card.get());
-        moveToAnimation(card, MOVE_SECONDS, int(place.x), int(place.y));
+        moveToAnimation(card, MOVE_SECONDS, int(place.x), int(place.y), {.onComplete = arrived.expect()});
     }
+    arrived.close();
 }

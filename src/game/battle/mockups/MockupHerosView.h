@@ -14,7 +14,7 @@ public:
 
     void updateUI();
     void showAttack(const KXEGHeroEffectApplied& effect);
-    /// Who stood in front goes to the back, but before the fallen.
+    /// Who stood in front goes to the back, but before the fallen. Nothing happens while cards move.
     void bringForward(const KXGEHeroVOPtr& hero);
 
 protected:
@@ -28,4 +28,5 @@ private:
     int _side;
     std::shared_ptr<KXGECustomAssetManager> _assets;
     std::vector<std::shared_ptr<MockupHeroView>> _cards; // the back one first
+    bool _isMoving = false;
 };
