@@ -116,7 +116,10 @@ void KXEngine::selectFirstGem(const KXGemPtr& gem) {
 void KXEngine::deselectFirstGem() {
     // A gem that is touched pulses no more, so it can't lead on to the next hint.
     if (!_highlightingGems.empty()) watchForUnmatching();
-    if (const KXGemPtr gem = std::exchange(_selectedGem, nullptr)) gem->setSelected(false);
+    const KXGemPtr gem = std::exchange(_selectedGem, nullptr);
+    if (!gem) return;
+    gem->setSelected(false);
+    dispatchEvent(KXEventTypes::GEM_DESELECTED, true);
 }
 
 void KXEngine::onSwipe(lattice::Swipe& swipe) {

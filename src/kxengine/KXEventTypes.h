@@ -5,8 +5,9 @@ namespace KXEventTypes {
 
 inline constexpr auto EVENT_DESTROYED = "EVENT_DESTROYED";
 inline constexpr auto RESOURCES_LOADED = "RESOURCES_LOADED";
-inline constexpr auto GEMS_MATCHED = "GEMS_MATCHED"; // data: the KXPlay
-inline constexpr auto GEM_SELECTED = "GEM_SELECTED"; // data: the gem
+inline constexpr auto GEMS_MATCHED = "GEMS_MATCHED";     // data: the KXPlay
+inline constexpr auto GEM_SELECTED = "GEM_SELECTED";     // data: the gem
+inline constexpr auto GEM_DESELECTED = "GEM_DESELECTED"; // the one that was picked for a swap is given up
 inline constexpr auto TURN_FINISHED = "TURN_FINISHED";
 inline constexpr auto TURN_CHANGED = "TURN_CHANGED";
 inline constexpr auto GEMS_INTERCHANGED = "GEMS_INTERCHANGED";             // data: list of both gems

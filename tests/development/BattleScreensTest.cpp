@@ -111,6 +111,7 @@ TEST_F(CardsBattleTest, TheTouchedRivalIsHitWhateverAPowerHasAskedForMeanwhile) 
     EXPECT_EQ(target(), rivals[1]->id);
 
     const auto power = make<KXGEPowerVO>(templates().getPowerTeamplateByID("power-yellow-character"), 1);
+    fight->model()->game()->addEnergy(true, power->type(), power->energyCost());
     view().dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
                          make<HeroPowerDAO>(own[0]->id, power, false));
     ASSERT_TRUE(view().isChoosingHeroes());

@@ -145,11 +145,11 @@ void KXGEGameController::changeTurn() {
 }
 
 void KXGEGameController::callLater(double seconds, std::function<void()> call) {
-    _nextStep = lattice::juggler().delayCall(this, seconds, std::move(call));
+    lattice::juggler().delayCall(this, seconds, std::move(call));
 }
 
 void KXGEGameController::onGameFinished() {
-    lattice::juggler().remove(std::exchange(_nextStep, nullptr));
+    renewLife();
     if (const auto rules = findModel<KXGEGameManager>()) rules->finishMatch(_gameModel->game());
 }
 

@@ -47,8 +47,9 @@ protected:
     virtual double getChangeTurnDelay() const { return 0.5; }
     /// The rival launches its next power or, without one, moves.
     void onRivalPowerLaunched();
+    /// Whatever runs ends with the match: no step of a turn, power or counter follows.
     virtual void onGameFinished();
-    /// One step of the turns that is still to come. The end of the match cancels it.
+    /// One step of the turns that is still to come.
     void callLater(double seconds, std::function<void()> call);
 
     // What the model tells
@@ -89,7 +90,6 @@ private:
                           Callback<> onComplete);
 
     std::shared_ptr<KXGEGameModel> _gameModel;
-    lattice::AnimationPtr _nextStep;
     Callback<> _onCounterLaunched;
     Callback<> _onRecheckComplete;
 };

@@ -59,26 +59,30 @@ EnergyPanel::Row EnergyPanel::createRow(const std::string& gem) const {
 }
 
 void EnergyPanel::updateUI() {
-    for (const auto& [gem, row] : _rows)
-        row.text->setText(toText(_game->getEnergyByTurn(position)[gem]));
+    for (const std::string& gem : _gems)
+        updateNumber(gem);
 }
 
-void EnergyPanel::show(double transitionTime) {
+void EnergyPanel::updateNumber(const std::string& gem) {
+    if (const auto number = getText(gem)) number->setText(toText(_game->getEnergyByTurn(position)[gem]));
+}
+
+void EnergyPanel::show() {
+    lattice::juggler().remove(std::exchange(_hiding, nullptr));
     setVisible(true);
-    tween::to(shared(this), transitionTime, {{lattice::X, _shownX}});
+    tween::to(shared(this), TRANSITION_TIME, {{lattice::X, _shownX}});
 }
 
-void EnergyPanel::hide(Callback<> onHide) {
+void EnergyPanel::hide() {
     tween::to(shared(this), TRANSITION_TIME, {{lattice::X, _hiddenX}},
-              {.onComplete = guard(this, [this, onHide] {
+              {.onComplete = guard(this, [this] {
                    if (x() == _hiddenX) setVisible(false); // unless it was shown again on its way
-                   onHide();
                })});
 }
 
-void EnergyPanel::showAndHide(Callback<> onHide) {
+void EnergyPanel::showAndHide() {
     show();
-    lattice::juggler().delayCall(this, TIME_SHOWED, [this, onHide] { hide(onHide); });
+    _hiding = lattice::juggler().delayCall(this, TIME_SHOWED, [this] { hide(); });
 }
 
 Point EnergyPanel::placeWhenShown(const lattice::DisplayObjectPtr& child) const {

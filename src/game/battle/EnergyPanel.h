@@ -22,11 +22,14 @@ public:
 
     void drawInitialUI() override;
     void updateUI() override;
+    void updateNumber(const std::string& gem);
 
-    void show(double transitionTime = TRANSITION_TIME);
-    void hide(Callback<> onHide = {});
-    void showAndHide(Callback<> onHide = {});
+    /// Until hide(), also when it would have left by itself.
+    void show();
+    void hide();
+    void showAndHide();
 
+    const std::vector<std::string>& gems() const { return _gems; }
     // Null for a label without a row
     lattice::ImagePtr getGemImage(std::string_view gem) const { return _rows[gem].image; }
     KXGETextFieldPtr getText(std::string_view gem) const { return _rows[gem].text; }
@@ -51,5 +54,6 @@ private:
     std::vector<std::string> _gems;
     double _hiddenX, _shownX;
     Dictionary<Row> _rows;
+    lattice::AnimationPtr _hiding; // while it waits to leave by itself
 };
 using EnergyPanelPtr = std::shared_ptr<EnergyPanel>;

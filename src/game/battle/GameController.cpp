@@ -3,6 +3,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/Constants.h"
+#include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/gui/util/ActionQueue.h"
 #include "kxengine/KXEventTypes.h"
 #include "localization/Locale.h"
@@ -36,15 +37,16 @@ void GameController::preinitialize(Callback<> success, Callback<> error) {
 /// This battle is going to take its place on record.
 void GameController::tellLastResult(const Callback<>& next) {
     const auto retry = guard(this, [this, next] { tellLastResult(next); });
-    gameManager().tellResult(
-        next, guard(this, [this, retry](const std::string&) { baseView()->showConectionErrorPopup(retry); }));
+    gameManager().tellResult(next,
+                             guard(this, [retry](const std::string&) { ConnectionErrorPopup::open(retry); }));
 }
 
 void GameController::initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) {
     const auto begin = guard(this, [this, success] {
         success();
-        _repeatCall =
-            lattice::juggler().repeatCall(this, 1, [this] { gameModel()->incrementSecondsCounter(); });
+        letPlayerAct(false);
+        _repeatCall = lattice::juggler().repeatCall(view().get(), 1,
+                                                    [this] { gameModel()->incrementSecondsCounter(); });
         gameView().playIntro(guard(
             this, [this] { launchPassivePowers(gameModel()->getAllHeros(), [this] { beginMove(); }); }));
     });
@@ -53,6 +55,8 @@ void GameController::initialize(const lattice::SpritePtr& container, Callback<> 
 
 void GameController::initializeViewEvents() {
     BaseScreenControler::initializeViewEvents();
+    view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, [this] { letPlayerAct(false); });
+    view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this, [this] { letPlayerAct(true); });
     view()->addEventListener(KXEventTypes::GEM_SELECTED, this, &GameController::onGemSelected);
     view()->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, this, &GameController::onSpecialProduced);
     view()->addEventListener(EVENT_POWER_TRIGGERED, this, &GameController::onPowerTriggered);
@@ -98,6 +102,11 @@ void GameController::runSynchronousProcess(Callback<> success, Callback<>) {
     success();
 }
 
+void GameController::letPlayerAct(bool isAllowed) {
+    _mayPlayerAct = isAllowed && !_isGameFinished;
+    _mayPlayerAct ? gameView().enableInteraction() : gameView().disableInteraction();
+}
+
 void GameController::onTurnChanged() {
     if (!_isGameFinished) BaseScreenControler::onTurnChanged();
 }
@@ -118,17 +127,15 @@ void GameController::startMove() {
 void GameController::beginMove() {
     updateController(); // poison and tokens change who attacks with which gems
     BaseScreenControler::startMove();
-    if (turn() == KXPlayer::USER) gameView().enableInteraction();
+    if (turn() == KXPlayer::USER) letPlayerAct(true);
 }
 
 void GameController::onTurnFinished() {
     if (_isGameFinished) return;
     KXGEPopupManager::get().disposeAll();
     const int player = turn();
-    if (player == KXPlayer::USER) {
-        ++gameModel()->record->turnUserCounter;
-        gameView().disableInteraction();
-    }
+    if (player == KXPlayer::USER) ++gameModel()->record->turnUserCounter;
+    letPlayerAct(false);
     const auto queue = make<ActionQueue>();
     queue->addAction(guard(this, [this, player](Callback<> next) {
         gameView().showAnimSpecialGems(ClassRecord::of<KXGEAttackModifier>(), player, next);
@@ -162,7 +169,7 @@ void GameController::makeExtraMove() {
     if (kxEngine()->isFinished()) return onGameFinished();
     BaseScreenControler::startMove();
     if (turn() == KXPlayer::USER)
-        gameView().showPlayerIndicator(true, guard(this, [this] { gameView().enableInteraction(); }));
+        gameView().showPlayerIndicator(true, guard(this, [this] { letPlayerAct(true); }));
 }
 
 void GameController::endTurn() {

@@ -20,6 +20,11 @@ public:
 
     GameController();
 
+    /// May the player act now? Cards, gems, powers, energy panels, pause and ships all follow this one
+    /// answer. No from the moment in which a power is tapped or gems are swapped, and after the end; yes when
+    /// the move is the player's again.
+    bool mayPlayerAct() const { return _mayPlayerAct; }
+
     void preinitialize(Callback<> success, Callback<> error) override;
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
 
@@ -36,6 +41,8 @@ protected:
     void initModelWithGlobalParams() override;
     /// A kind of battle calls initGame() and lists its assets first.
     void runSynchronousProcess(Callback<> success, Callback<> error) override;
+
+    void letPlayerAct(bool isAllowed);
 
     // Turns
     void onTurnChanged() override;
@@ -79,6 +86,7 @@ private:
     void tellLastResult(const Callback<>& next);
 
     void onPowerTriggered(Event& event);
+    void launchPower(const HeroPowerDAO& launched);
     void onPassivePowerLaunched(std::vector<HeroPowerDAOPtr> waiting, Callback<> onComplete);
     void onChoiceCancelled();
     void matchDestroyedGems(const KXGEEffectResponse& effect);
@@ -97,6 +105,7 @@ private:
     void onResolutionFailed(const std::string& code);
     void onGameFinishedComplete();
 
+    bool _mayPlayerAct = false;
     bool _hasPoisonActed = false; // in this turn
     bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
     bool _hasGenerateSpecialGemInTurn = false; // earns another move

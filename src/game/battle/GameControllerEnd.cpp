@@ -30,6 +30,7 @@ bool GameController::userWin() const {
 void GameController::onGameFinished() {
     if (std::exchange(_isGameFinished, true)) return;
     kxEngine()->setFinished(true);
+    letPlayerAct(false);
     while (const auto popup = KXGEPopupManager::get().currentPopup())
         KXGEPopupManager::get().removePopUp(popup);
     GameRecord& record = *gameModel()->record;

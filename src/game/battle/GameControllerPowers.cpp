@@ -1,3 +1,4 @@
+#include "engine/gui/KXGEPopupManager.h"
 #include "game/battle/GameController.h"
 #include "game/battle/board/CounterModifier.h"
 #include "game/battle/effects/EffectModel.h"
@@ -59,21 +60,29 @@ const Dictionary<void (*)(KXGEEngine&, const KXGEEffectResponse&, int)> TOKEN_CH
 
 }
 
-/// Comes a moment after the tap: only who still has the move can launch it.
+/// The power's energy may be gone since its button was lit.
 void GameController::onPowerTriggered(Event& event) {
     const auto launched = event.data.object<HeroPowerDAO>();
-    if (turn() != KXPlayer::USER || !kxEngine()->isEnabled() || !kxEngine()->fluxEnabled()) return;
+    const KXGEPowerVOPtr& power = launched->power;
+    const int energy = gameModel()->game()->userEnergy[power->type()];
+    if (!_mayPlayerAct || !kxEngine()->isEnabled() || energy < power->energyCost()) return;
+    letPlayerAct(false);
     kxEngine()->setEnabled(false);
-    statsManager().registerPowerLaunched(launched->heroId, launched->power);
-    gameModel()->applyPowerEffect(launched->heroId, launched->power, KXPlayer::USER, kxEngine());
-    gameView().updateEnergyAfterApplyPower(launched->heroId, launched->power->templateID(), true);
+    // A hero's sheet, from which it comes, leaves first.
+    KXGEPopupManager::get().removeCurrentPopUp(guard(this, [this, launched] { launchPower(*launched); }));
+}
+
+void GameController::launchPower(const HeroPowerDAO& launched) {
+    statsManager().registerPowerLaunched(launched.heroId, launched.power);
+    gameModel()->applyPowerEffect(launched.heroId, launched.power, KXPlayer::USER, kxEngine());
+    gameView().updateEnergyAfterApplyPower(launched.heroId, launched.power->templateID(), true);
 }
 
 void GameController::onPowerShown(const KXGEPowerEffectResponse& power) {
     if (power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE)
         return std::exchange(_onPassivePowerLaunchedCallback, {})();
     BaseScreenControler::onPowerShown(power);
-    if (power.playerType == KXPlayer::USER) gameView().enableInteraction();
+    if (power.playerType == KXPlayer::USER) letPlayerAct(true);
 }
 
 void GameController::launchPassivePowers(const GameModel::Heroes& heroes, Callback<> onComplete) {
@@ -113,7 +122,7 @@ void GameController::onRequireEffectParams(Event& event) {
 void GameController::onChoiceCancelled() {
     if (gameModel()->cancelInteractiveRequest()) return;
     kxEngine()->setEnabled(true);
-    gameView().enableInteraction();
+    letPlayerAct(true);
 }
 
 void GameController::preApplyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,

@@ -98,8 +98,10 @@ void GameView::initKXEngine(Callback<> onFilled) {
     const double half = engine->gemSize() / 2.0;
     engine->setClipRect(Rectangle{-half, -half - 3, _board->width(), _board->height()});
     engine->addEventListener(KXEventTypes::GEMS_MATCHED, this, &GameView::onKXEngineGemMatched);
+    engine->addEventListener(KXEventTypes::GEM_DESELECTED, this, &GameView::onPopupGemSelectedClosed);
     engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, &GameView::onGemsInterchanged);
-    engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this, &GameView::onGemsInterchangedWrong);
+    engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this,
+                             [] { KXGESoundManager::playEffect("sfx_vxkx_panel_gems_switch_fail"); });
     for (const auto& [event, sound] : {std::pair(EventType::DESTROY_ROW_COLUM, "sfx_destroy_col_row"),
                                        std::pair(EventType::GENERATED_SPECIAL_GEM, "sfx_specialgem")})
         engine->addEventListener(event, this, [sound = sound] { KXGESoundManager::playEffect(sound); });
@@ -127,7 +129,7 @@ void GameView::initializeEnergyPanels() {
         const auto panel = make<EnergyPanel>(_assetManager, gameModel().game(), GEMS_LABELS, side);
         panel->setName(name);
         panel->setY((roomAboveBoard() - panel->height()) / 2);
-        addChild(panel);
+        addAbove(panel);
         return panel;
     };
     _userEnergyPanel = createPanel(EnergyPanel::LEFT, AnimEffectEnergyModifier::USER_ENERGY_PANEL);
@@ -152,24 +154,19 @@ void GameView::enableInteraction() {
     if (_energyPanelsSwipeGesture) _energyPanelsSwipeGesture->setEnabled(true);
     _btnPause->setTouchable(true);
     _kxEngine->setTouchable(true);
-    enablePowers();
 }
 
 void GameView::disableInteraction() {
     if (_energyPanelsSwipeGesture) _energyPanelsSwipeGesture->setEnabled(false);
     _btnPause->setTouchable(false);
     _kxEngine->setTouchable(false);
-    disablePowers();
 }
 
-bool GameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
+void GameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
     clientData().addEnergyPanelExecution(GAMES_TYPES_STRINGS[std::size_t(gameModel().mode.gameType)]);
     if (_energyPanelIndicator) _energyPanelIndicator->usedPanelsLockIndicators = true;
-    if (swipe.start().y >= roomAboveBoard() || swipe.offset().x == 0) return false;
-    (swipe.offset().x < 0 ? _rivalEnergyPanel : _userEnergyPanel)->showAndHide(guard(this, [this] {
-        onEnergyPanelHidden();
-    }));
-    return true;
+    if (swipe.start().y >= roomAboveBoard() || swipe.offset().x == 0) return;
+    (swipe.offset().x < 0 ? _rivalEnergyPanel : _userEnergyPanel)->showAndHide();
 }
 
 void GameView::showPlayerIndicator(bool isUser, Callback<> onComplete) {
@@ -189,17 +186,11 @@ void GameView::hidePlayerIndicator(bool isUser, Callback<> onComplete) {
 
 void GameView::onGemsInterchanged(Event& event) {
     onPopupGemSelectedClosed();
-    disableInteraction();
     bool isSpecial = false;
     event.data.forEach([&](const std::string&, const Value& gem) {
         isSpecial |= gem.object<KXGEGem>()->metaType() == KXGEGem::META_TYPE_SPECIAL;
     });
     KXGESoundManager::playEffect(isSpecial ? "sfx_vxkx_change_special_gem" : "sfx_vxkx_panel_gems_switch_ok");
-}
-
-void GameView::onGemsInterchangedWrong() {
-    enableInteraction();
-    KXGESoundManager::playEffect("sfx_vxkx_panel_gems_switch_fail");
 }
 
 void GameView::onKXEngineGemMatched(Event&) {
@@ -210,7 +201,7 @@ void GameView::onKXEngineGemMatched(Event&) {
 }
 
 void GameView::showFinish(bool userWin, Callback<> onComplete) {
-    addChild(make<FinishGameMessage>(_assetManager, userWin, std::move(onComplete)));
+    addAbove(make<FinishGameMessage>(_assetManager, userWin, std::move(onComplete)));
 }
 
 void GameView::gameEnds(bool userWin) {
@@ -250,7 +241,7 @@ void GameView::showGemPopup(const std::shared_ptr<PopupGame>& popup, double widt
     onPopupGemSelectedClosed();
     _popupDamageOverlay = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0.3);
     make<lattice::Tap>(_popupDamageOverlay, guard(this, [this] { onGemPopupLeft(); }));
-    addChild(_popupDamageOverlay);
+    addAbove(_popupDamageOverlay);
     _popupDamage = popup;
     _popupDamage->setPosition((stageWidth() - width) / 2, GEM_POPUP_Y);
     _popupDamage->setTouchable(false);
@@ -259,7 +250,6 @@ void GameView::showGemPopup(const std::shared_ptr<PopupGame>& popup, double widt
 
 void GameView::onGemPopupLeft() {
     _kxEngine->deselectFirstGem();
-    onPopupGemSelectedClosed();
 }
 
 void GameView::onPopupGemSelectedClosed() {
@@ -268,13 +258,8 @@ void GameView::onPopupGemSelectedClosed() {
 }
 
 void GameView::onPause() {
-    if (!KXGEPopupManager::get().currentPopup()) showPause();
-}
-
-std::shared_ptr<PopupGameSettings> GameView::showPause() {
     const auto popup = make<PopupGameSettings>(_assetManager, shared(this), gameModel().showButtonLeave);
     popup->positionOffsetY = PAUSE_POPUP_Y;
     KXGEPopupManager::get().addPopUp(popup);
     statsManager().startPause();
-    return popup;
 }

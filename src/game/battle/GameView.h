@@ -51,6 +51,8 @@ protected:
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
 
     GameModel& gameModel() const { return modelAs<GameModel>(); }
+    /// What the battle has told last. All that is touched follows it by itself, save what stands in 3D.
+    bool mayPlayerAct() const { return _kxEngine->touchable(); }
     GameEngine& board() const { return static_cast<GameEngine&>(*_kxEngine); }
     /// Above the gems.
     double boardTop() const;
@@ -64,9 +66,9 @@ protected:
     virtual void initializePlayers() {}
     virtual void initializeEnergyPanels();
 
+    /// On top, also of the units.
+    virtual void addAbove(const lattice::DisplayObjectPtr& object) { addChild(object); }
     void playPowerAnimation(const KXGEPowerVOPtr& power, bool isMirrored, Callback<> onComplete);
-    virtual void enablePowers() {}
-    virtual void disablePowers() {}
     virtual void onKXEngineGemMatched(Event& event);
     /// What a picked gem would do, above the board. It takes the place of the one before.
     void showGemPopup(const std::shared_ptr<PopupGame>& popup, double width);
@@ -76,13 +78,8 @@ protected:
     virtual void onGemPopupLeft();
     bool isGemPopupShown() const { return _popupDamage != nullptr; }
     /// Harmless while there is none.
-    virtual void onPopupGemSelectedClosed();
-    /// True when it has brought a panel in.
-    virtual bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
-    /// One of them has left again; the other may still be there.
-    virtual void onEnergyPanelHidden() {}
+    void onPopupGemSelectedClosed();
     void onPause();
-    virtual std::shared_ptr<PopupGameSettings> showPause();
     virtual std::string getScreenIdLosePage() const;
 
     // Covers. There is one at most.
@@ -106,7 +103,7 @@ protected:
 
 private:
     void onGemsInterchanged(Event& event);
-    void onGemsInterchangedWrong();
+    void onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
     struct GemSelection;
     void closeGemSelection(const std::shared_ptr<GemSelection>& selection, Callback<> onClosed);
 

@@ -56,7 +56,7 @@ void GameView::playPowerAnimation(const KXGEPowerVOPtr& power, bool isMirrored, 
         animation->setScaleX(-1);
         animation->setX(stageWidth());
     }
-    addChild(animation);
+    addAbove(animation);
 }
 
 void GameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
@@ -69,7 +69,7 @@ void GameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int
     animation->effectResponse = effect;
     animation->playerType = playerType;
     animation->onCompleteCallback = std::move(onComplete);
-    addChild(animation);
+    BaseAnimEffect::coversCards(*effect) ? addAbove(animation) : addChild(animation);
 }
 
 /// The player picks gems for a power.
@@ -100,7 +100,7 @@ void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems
     selection->cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0);
     fadeAnimation(selection->cover, CLOSE_SECONDS, DISABLER_OPACITY);
     make<lattice::Tap>(selection->cover, cancel);
-    addChild(selection->cover);
+    addAbove(selection->cover);
     selection->prompt = make<PopupSelectGem>(_assetManager, requiredGems);
     selection->prompt->onExitCallback = cancel;
     showPrompt(selection->prompt, PROMPT_Y);
@@ -146,6 +146,7 @@ void GameView::closeGemSelection(const std::shared_ptr<GemSelection>& selection,
         _kxEngine->enableAllGems();
         _kxEngine->setFluxEnabled(true);
         _kxEngine->setEnabled(false); // until the power has been shown
+        _kxEngine->setTouchable(false);
         onClosed();
     });
 }

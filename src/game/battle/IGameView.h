@@ -17,7 +17,7 @@ public:
     /// The units come onto the scene, before anybody acts.
     virtual void playIntro(Callback<> onComplete) { onComplete(); }
 
-    // Whether the player may do anything
+    // Whether the player may do anything: the battle decides, and all that can be touched follows
     virtual void enableInteraction() {}
     virtual void disableInteraction() {}
 

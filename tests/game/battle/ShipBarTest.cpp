@@ -78,6 +78,12 @@ TEST_F(ShipBarTest, APowerIsReadyWithExactlyItsPriceAndReportsEachChargeOnce) {
     meters->updatePower(power->id);
     EXPECT_TRUE(meter->highlighted());
     EXPECT_EQ(charges, 2);
+    game->userEnergy.set("", 9); // a rival has stolen some
+    meters->updateUI();
+    EXPECT_FALSE(meter->highlighted());
+    game->userEnergy.set("", 10);
+    meters->updateUI();
+    EXPECT_EQ(charges, 3);
     game->userEnergy.set("", 0);
     meters->updatePower(power->id);
     EXPECT_FALSE(meter->highlighted());

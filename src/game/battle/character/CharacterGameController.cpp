@@ -46,7 +46,6 @@ void CharacterGameController::onMatchResolved(Event& event) {
 }
 
 void CharacterGameController::resolveAttacks(Callback<> onComplete) {
-    characterView().resumeScene3D();
     characterView().updatePlayerHeroesSelected();
     TutorialGameController::resolveAttacks(std::move(onComplete));
 }
@@ -75,7 +74,6 @@ void CharacterGameController::onResolveAttacksComplete(Callback<> onComplete) {
 
 void CharacterGameController::onPowerApplied(Event& event) {
     const auto response = event.data.object<KXGEPowerEffectResponse>();
-    gameView().disableInteraction();
     const bool isUser = response->playerType == KXPlayer::USER;
     gameView().showPowerAnimation(
         response->power, isUser, guard(this, [this, response] {

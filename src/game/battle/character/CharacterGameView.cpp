@@ -1,20 +1,15 @@
 #include "game/battle/character/CharacterGameView.h"
 
 #include "animations/shortcuts.h"
-#include "engine/globals/KXGEEventType.h"
 #include "engine/gui/KXGEPopupManager.h"
-#include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGESoundManager.h"
-#include "engine/utils/KXGETutorialManager.h"
 #include "game/base/Prism3DManager.h"
 #include "game/battle/character/CharacterItemsLibrary.h"
 #include "game/battle/character/CharacterTests.h"
 #include "game/battle/character/CharacterTurnIndicator.h"
 #include "game/battle/character/PopupSelectHero.h"
-#include "game/battle/effects/BaseAnimEffect.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
-#include "game/gui/popups/battle/PopupGameSettings.h"
 #include "game/gui/util/fit.h"
 #include "platform/core/AllDone.h"
 #include "platform/runtime/Application.h"
@@ -110,6 +105,11 @@ void CharacterGameView::initializeView() {
     const auto background = addImage("bg_game_character", 0, 0);
     cover(background, {stageWidth(), roomAboveBoard()});
     addChildAt(background, 0);
+    _scene = make<RestingScene>(*this, 1);
+    _scene->onChanged = [this] {
+        for (const auto& [id, card] : _playersViews)
+            card->setResting(_scene->isResting());
+    };
     addChild(_mainContainer);
 
     // What taller stages have beyond the cards' room lies above, between and below them.
@@ -130,10 +130,6 @@ void CharacterGameView::initializeView() {
     _turnIndicator->setY(stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT);
     addChild(_turnIndicator);
     if (runtime::Application::current().options().isDebugger) addChild(make<CharacterTests>(*this));
-
-    addEventListener(KXGEEventType::TUTORIAL_STARTED, this, &CharacterGameView::pauseScene3D);
-    getModel<KXGEScreenManager>()->tutorialLayer()->addEventListener(KXGEEventType::TUTORIAL_FINISHED, this,
-                                                                     &CharacterGameView::resumeScene3D);
 }
 
 void CharacterGameView::initializeEnergyPanels() {
@@ -178,7 +174,6 @@ void CharacterGameView::addRow(int type, double top, double size) {
 }
 
 void CharacterGameView::playIntro(Callback<> onComplete) {
-    disableInteraction();
     if (const auto sounds = findModel<KXGESoundManager>())
         sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_CHARACTERS);
     AllDone shown(guard(this, [this, onComplete] {
@@ -225,93 +220,17 @@ void CharacterGameView::disableInteraction() {
     _mainContainer->setTouchable(false);
 }
 
-void CharacterGameView::pauseScene3D() {
-    auto& manager = Prism3DManager::instance();
-    if (_scene3DSnapshot || manager.renderState() != Prism3DManager::RENDER_FRONT) return;
-    for (const auto& [id, card] : _playersViews)
-        card->pause();
-    _snapshot = manager.scene()->snapshot();
-    _scene3DSnapshot = make<lattice::Image>(_snapshot);
-    _scene3DSnapshot->setTouchable(false);
-    addChildAt(_scene3DSnapshot, 1);
-    manager.setRenderState(Prism3DManager::RENDER_DISABLED);
+void CharacterGameView::addAbove(const lattice::DisplayObjectPtr& object) {
+    GameView::addAbove(object);
+    _scene->restBelow(object);
 }
 
-void CharacterGameView::resumeScene3D() {
-    const bool isEndShown = _kxEngine->isFinished() && _playersViews.empty();
-    if (isEndShown || getModel<KXGETutorialManager>()->isRunning()) return; // both stay above the cards
-    if (const auto picture = std::exchange(_scene3DSnapshot, nullptr)) picture->dispose();
-    if (const auto texture = std::exchange(_snapshot, nullptr)) texture->dispose();
-    for (const auto& [id, card] : _playersViews)
-        card->resume();
-    Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_FRONT);
-}
-
+/// The board's cover goes with the power's animation.
 void CharacterGameView::showPowerAnimation(const KXGEPowerVOPtr& power, bool isHero, Callback<> onComplete) {
-    pauseScene3D();
     GameView::showPowerAnimation(power, isHero, guard(this, [this, onComplete] {
                                      hideDisabler();
-                                     resumeScene3D();
                                      onComplete();
                                  }));
-}
-
-void CharacterGameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
-                                                 Callback<> onComplete) {
-    if (BaseAnimEffect::coversCards(*effect)) pauseScene3D();
-    GameView::showAnimEffectInKXEngine(effect, playerType, guard(this, [this, onComplete] {
-                                           resumeScene3D();
-                                           onComplete();
-                                       }));
-}
-
-void CharacterGameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems>& requiredGems,
-                                             Callback<Cells> onComplete, Callback<> onCancel) {
-    pauseScene3D();
-    _mainContainer->setTouchable(false);
-    GameView::selectGemsChangeType(requiredGems,
-                                   guard(this,
-                                         [this, onComplete](const Cells& cells) {
-                                             resumeScene3D();
-                                             onComplete(cells);
-                                         }),
-                                   guard(this, [this, onCancel] {
-                                       resumeScene3D();
-                                       onCancel();
-                                   }));
-}
-
-bool CharacterGameView::onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) {
-    if (!GameView::onEnergyPanelsSwipeGesture(swipe)) return false;
-    pauseScene3D();
-    return true;
-}
-
-void CharacterGameView::onEnergyPanelHidden() {
-    const bool isOtherShown = _userEnergyPanel->visible() || _rivalEnergyPanel->visible();
-    const bool isPowerShown = _disabler || !_kxEngine->fluxEnabled();
-    if (!isOtherShown && !isPowerShown && !KXGEPopupManager::get().currentPopup() && !isGemPopupShown())
-        resumeScene3D();
-}
-
-void CharacterGameView::showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) {
-    GameView::showPopupGemSelected(gem, hero); // closes the one before
-    pauseScene3D();
-}
-
-void CharacterGameView::onPopupGemSelectedClosed() {
-    GameView::onPopupGemSelectedClosed();
-    resumeScene3D();
-}
-
-std::shared_ptr<PopupGameSettings> CharacterGameView::showPause() {
-    if (gameModel().turn() != KXPlayer::USER) return nullptr;
-    pauseScene3D();
-    const auto popup = GameView::showPause();
-    popup->addEventListener("close", this, [this, popup = popup.get()] {
-        if (!popup->leaveGame) resumeScene3D();
-    });
-    return popup;
 }
 
 void CharacterGameView::onHeroTouchedEvent(Event& event) {
@@ -338,7 +257,6 @@ void CharacterGameView::attackHero(const KXGEHeroVOPtr& hero) {
 }
 
 void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr& hero) {
-    pauseScene3D();
     KXGESoundManager::playEffect(SoundNames::SFX_POPUP_OPEN);
     _popupCharacterInfo = make<PopupGameCharacterInfo>(_assetManager, hero, gameModel().game(), shared(this));
     _popupCharacterInfo->positionOffsetY = HERO_POPUP_Y;
@@ -350,12 +268,10 @@ void CharacterGameView::showHeroInfoPopup(const KXGEHeroVOPtr& hero) {
 void CharacterGameView::onPopupHeroInfoRemoved() {
     _popupCharacterInfo = nullptr;
     KXGESoundManager::playEffect(SoundNames::SFX_POPUP_CLOSE);
-    resumeScene3D();
 }
 
 void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<KXGEHeroVOPtr>> onComplete,
                                      Callback<>) {
-    disableInteraction();
     _mainContainer->setTouchable(true);
     for (const auto& [id, card] : _playersViews) {
         card->setSelected(false);
@@ -377,7 +293,7 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
             card->setDimmed(false);
         prompt->dispose();
         updateUI();
-        enableInteraction();
+        _mainContainer->setTouchable(false);
         const auto cover = _disabler;
         onComplete(*picked);
         if (_disabler == cover) hideDisabler(); // else the next question or the power needs it
@@ -394,12 +310,7 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
 }
 
 void CharacterGameView::showFinish(bool userWin, Callback<> onComplete) {
-    showLastFallen(guard(this, [this, userWin, onComplete] {
-        pauseScene3D();
-        for (const auto& [id, card] : std::exchange(_playersViews, {}))
-            card->dispose();
-        GameView::showFinish(userWin, onComplete);
-    }));
+    showLastFallen(guard(this, [this, userWin, onComplete] { GameView::showFinish(userWin, onComplete); }));
 }
 
 /// Poison and tokens end a battle between two attacks. Who leaves it wants no more of it.
@@ -424,7 +335,7 @@ void CharacterGameView::onDispose() {
 void CharacterGameView::releaseScene() {
     for (const auto& loader : {_loader, _loaderAnimations})
         if (loader) loader->close();
-    if (_snapshot) _snapshot->dispose();
+    if (_scene) _scene->dispose();
     if (_library3D) _library3D->dispose();
     Prism3DManager::instance().leaveScene();
 }

@@ -3,13 +3,12 @@
 #include "game/battle/GameView.h"
 #include "game/battle/character/HeroPlayerView.h"
 #include "game/battle/character/ICharacterGameView.h"
-#include "platform/lattice/RenderTexture.h"
+#include "game/battle/character/RestingScene.h"
 #include "platform/prism/SceneLoader.h"
 
 class PopupGameCharacterInfo;
 
-/// Both teams as cards above the board. The 3D scene covers the whole 2D layer, so whatever has to stand
-/// above the cards pauses it: a still picture takes its place below.
+/// Both teams as cards above the board, in a 3D scene that rests below whatever has to stand above them.
 class CharacterGameView : public GameView, public ICharacterGameView {
 public:
     void loadAssets(Callback<> success, Callback<> error) override;
@@ -21,7 +20,6 @@ public:
 
     void enableInteraction() override;
     void disableInteraction() override;
-    void showPopupGemSelected(const KXGEGemPtr& gem, const KXGEHeroVOPtr& hero) override;
 
     // Heroes
     void showHeroAttack(const AttackVOPtr& attack, Callback<> onComplete) override;
@@ -44,18 +42,10 @@ public:
 
     // Powers
     void showPowerAnimation(const KXGEPowerVOPtr& power, bool isHero, Callback<> onComplete) override;
-    void showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
-                                  Callback<> onComplete) override;
-    void selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems>& requiredGems,
-                              Callback<Cells> onComplete, Callback<> onCancel) override;
     void selectHeroes(int num, int player, Callback<std::vector<KXGEHeroVOPtr>> onComplete,
                       Callback<> onCancel) override;
 
     void showFinish(bool userWin, Callback<> onComplete) override;
-
-    /// Once is enough, and one resume ends it, whoever paused.
-    void pauseScene3D();
-    void resumeScene3D() override;
 
     /// A power asks the player for heroes.
     bool isChoosingHeroes() const { return _isChoosingHeroes; }
@@ -70,10 +60,7 @@ protected:
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
     void initializeView() override;
     void initializeEnergyPanels() override;
-    bool onEnergyPanelsSwipeGesture(lattice::Swipe& swipe) override;
-    void onEnergyPanelHidden() override;
-    void onPopupGemSelectedClosed() override;
-    std::shared_ptr<PopupGameSettings> showPause() override;
+    void addAbove(const lattice::DisplayObjectPtr& object) override;
 
     CharacterGameModel& characterModel() const { return modelAs<CharacterGameModel>(); }
     virtual void onIntroEnded();
@@ -101,7 +88,6 @@ private:
     std::shared_ptr<prism::TextureLibrary> _library3D;
     prism::SceneLoaderPtr _loader, _loaderAnimations;
     prism::NodePtr _carta; // the card of which the others are copies
-    std::shared_ptr<lattice::RenderTexture> _snapshot;
-    lattice::ImagePtr _scene3DSnapshot;
+    std::shared_ptr<RestingScene> _scene;
     bool _isChoosingHeroes = false;
 };

@@ -66,12 +66,8 @@ public:
     /// Once; afterwards it only calls back.
     void playDeathAnimation(Callback<> onComplete = {});
 
-    // While a still picture stands in for the scene
-    void pause() {
-        _lockedMsg->setVisible(false);
-        shine(_light);
-    }
-    void resume() { _lockedMsg->setVisible(true); }
+    /// Something stands above the scene, but what is written over the card would be above that.
+    void setResting(bool isResting) { _lockedMsg->setVisible(!isResting); }
 
 protected:
     void init() override;

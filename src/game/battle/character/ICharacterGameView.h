@@ -17,5 +17,4 @@ public:
     virtual void updateEnergyBars() {}
     /// Who stands in front for the player.
     virtual void updatePlayerHeroesSelected() {}
-    virtual void resumeScene3D() {}
 };

@@ -1,12 +1,12 @@
 #include "game/battle/diplomacy/DiplomacyGameController.h"
 
 #include "game/catalogue/AssetPaths.h"
-#include "game/rules/lookups.h"
+#include "game/rules/BattleEntry.h"
 
 void DiplomacyGameController::runSynchronousProcess(Callback<> success, Callback<> error) {
     const auto hero = clientData().getSelectedHeroForDiplomacy(model()->generation);
     const auto rivals = globalModel().selectedBattle().rivals;
-    const auto subject = chapter();
+    const auto subject = BattleEntry::talks();
     if (!hero || rivals.empty() || !subject) return error();
     const auto& rival = rivals.front();
     const auto game = make<KXGEGameVO>();
@@ -18,21 +18,6 @@ void DiplomacyGameController::runSynchronousProcess(Callback<> success, Callback
         std::ranges::copy(AssetPaths::heroGameAssetsPath(unit->templateID()),
                           std::back_inserter(model()->storageAssetsPaths));
     GameController::runSynchronousProcess(std::move(success), std::move(error));
-}
-
-/// An event has no chapter. It takes the terms of the generation's first diplomacy mission.
-std::shared_ptr<ChapterTemplate> DiplomacyGameController::chapter() const {
-    const GameRecord& record = *model()->record;
-    if (const auto selected = templates().getCampaignChapterById(
-            record.idCampaignSelected, record.idActSelected, record.idChapterSelected))
-        return std::static_pointer_cast<ChapterTemplate>(selected);
-    if (const auto campaign = templates().getCampaignById(model()->generation))
-        for (const auto& act : campaign->acts)
-            for (const auto& any : act->chapters)
-                if (const auto found = std::static_pointer_cast<ChapterTemplate>(any);
-                    found->type == ChapterTemplate::TYPE_DIPLOMACY)
-                    return found;
-    return nullptr;
 }
 
 /// The board is full by now.
@@ -51,7 +36,7 @@ void DiplomacyGameController::onTurnFinished() {
     --model()->numTurns;
     ++model()->record->turnUserCounter;
     evaluateRedundantGems();
-    gameView().disableInteraction();
+    letPlayerAct(false);
     baseView()->updateUI();
     if (model()->numTurns <= 0 || model()->hasReachedThreshold() || kxEngine()->isFinished())
         return onGameFinished();

@@ -23,6 +23,5 @@ protected:
     bool userWin() const override { return model()->score > 0; }
 
 private:
-    std::shared_ptr<ChapterTemplate> chapter() const;
     void evaluateRedundantGems();
 };

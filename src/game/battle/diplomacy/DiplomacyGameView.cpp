@@ -175,7 +175,6 @@ void DiplomacyGameView::removeGround() {
 }
 
 void DiplomacyGameView::playIntro(Callback<> onComplete) {
-    disableInteraction();
     _kxEngine->setEnabled(false); // no hint before the first move
     _kxEngine->setVisible(false);
     if (const auto sounds = findModel<KXGESoundManager>())
@@ -213,7 +212,6 @@ void DiplomacyGameView::onEnterAnimationCompleteEvent() {
     _scene3dReady = true;
     for (const auto& part : partsAfterEntrance())
         tween::to(part, PARTS_FADE, {{lattice::FADE, 1}}, {.ease = "linear"});
-    updateUI();
 }
 
 void DiplomacyGameView::updateUI() {
@@ -225,7 +223,6 @@ void DiplomacyGameView::updateUI() {
 
 void DiplomacyGameView::onKXEngineGemMatched(Event& event) {
     GameView::onKXEngineGemMatched(event);
-    enableInteraction(); // the pause button
     KXMatches matches = event.data.object<KXPlay>()->allMatches();
     std::erase_if(matches,
                   [this](const KXMatchPtr& match) { return !diplomacyGameModel().isEnabled(match->type); });
@@ -269,7 +266,7 @@ void DiplomacyGameView::showPopupGemInfoDiplomacy(const KXGEGemPtr& gem, const K
 }
 
 void DiplomacyGameView::showHeroInfo(const KXGEHeroVOPtr& hero) {
-    if (KXGEPopupManager::get().currentPopup() || isGemPopupShown()) return;
+    if (!mayPlayerAct() || !KXGEPopupManager::get().isEmpty() || isGemPopupShown()) return;
     const auto popup = make<PopupGameCharacterDiplomacyInfo>(_assetManager, hero);
     popup->positionOffsetY = HERO_POPUP_Y;
     KXGEPopupManager::get().addPopUp(popup);

@@ -16,8 +16,8 @@ void AnimEffectEnergyModifier::start() {
     const auto userPanel = findPanel(USER_ENERGY_PANEL), rivalPanel = findPanel(RIVAL_ENERGY_PANEL);
     const Changes user = changesOf(KXPlayer::USER), rival = changesOf(KXPlayer::RIVAL);
     if (!userPanel || !rivalPanel || (user.empty() && rival.empty())) return finish();
-    userPanel->updateUI();
-    rivalPanel->updateUI();
+    showPrice(*userPanel, user);
+    showPrice(*rivalPanel, rival);
     if (user.size() != rival.size())
         return rival.empty() ? change(userPanel, user) : change(rivalPanel, rival);
     user[0].num < 0 ? steal(userPanel, rivalPanel, user) : steal(rivalPanel, userPanel, rival);
@@ -43,9 +43,9 @@ void AnimEffectEnergyModifier::steal(const EnergyPanelPtr& from, const EnergyPan
         const auto flight = make<tween::Timeline>();
         flight->call(guard(this, [=, this] { fly(image, start, end); }), BETWEEN_GEMS * double(gains.size()));
         flight->wait(TRAIL_GEM_TIME);
-        losses.push_back(pulse(from, gem, num));
+        losses.push_back(pulse(from, gem));
         losses.push_back(flight);
-        gains.push_back(pulse(to, gem, -num));
+        gains.push_back(pulse(to, gem));
     }
     from->show();
     to->show();
@@ -68,23 +68,26 @@ void AnimEffectEnergyModifier::change(const EnergyPanelPtr& panel, const Changes
     sequence->setOwner(this);
     sequence->wait(PAUSE);
     for (const auto& [player, gem, num] : changes)
-        sequence->add(pulse(panel, gem, num));
+        sequence->add(pulse(panel, gem));
     sequence->wait(PAUSE);
     sequence->call([panel] { panel->hide(); });
     sequence->wait(EnergyPanel::TRANSITION_TIME);
     sequence->onComplete = guard(this, [this] { finish(); });
 }
 
-/// The battle has the change already, and the power is paid for: the number goes back to where it began.
-tween::AnimationPtr AnimEffectEnergyModifier::pulse(const EnergyPanelPtr& panel, const std::string& gem,
-                                                    int num) const {
+/// The battle has the change already. Its numbers still tell what the side had.
+void AnimEffectEnergyModifier::showPrice(EnergyPanel& panel, const Changes& changes) {
+    for (const std::string& gem : panel.gems())
+        if (std::ranges::find(changes, gem, &KXGEEnergyVariationApplied::gemType) == changes.end())
+            panel.updateNumber(gem);
+}
+
+tween::AnimationPtr AnimEffectEnergyModifier::pulse(const EnergyPanelPtr& panel, const std::string& gem) {
     const auto beat = make<tween::Timeline>();
     const auto number = panel->getText(gem);
     if (!number) return beat;
-    const std::string changed = number->text();
-    number->setText(toText(leadingInteger(changed) - num));
     beat->add(tween::to(number, PULSE_TIME, {{lattice::SCALE, 1.2}}));
-    beat->call([number, changed] { number->setText(changed); });
+    beat->call([panel, gem] { panel->updateNumber(gem); });
     beat->add(tween::to(number, PULSE_TIME, {{lattice::SCALE, 1}}));
     return beat;
 }

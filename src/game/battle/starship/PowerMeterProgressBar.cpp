@@ -60,10 +60,10 @@ void PowerMeterProgressBar::setEnergy(int energy) {
     showFill();
     const bool isFull = !isPassive() && energy >= cost;
     _badge->setVisible(isFull);
-    if (!isFull) return;
+    if (!isFull) return stopHighlight();
     _charges->setText(std::to_string(energy / std::max(1, cost)));
     if (_highlighted) return;
-    activePower();
+    highlight();
     statsManager().registerPowerCharged(_ship->templateID(), _power);
 }
 
@@ -76,9 +76,7 @@ void PowerMeterProgressBar::showFill() {
     _fill->setClipRect(Rectangle{0, std::max(0.0, FILL_SIZE - height), FILL_SIZE, FILL_SIZE});
 }
 
-void PowerMeterProgressBar::activePower() {
-    if (isPassive()) return;
-    stopHighlight();
+void PowerMeterProgressBar::highlight() {
     _highlighted = true;
     pulse(_fill, 1);
     pulse(_icon, PULSE_SCALE);

@@ -21,11 +21,10 @@ public:
     const std::string& powerType() const { return _power->type(); }
     bool highlighted() const { return _highlighted; }
 
+    /// Charged as long as this pays for the power.
     void setEnergy(int energy);
     /// It shows this energy already, and as enough.
     bool isChargedWith(int energy) const { return energy == _energy && energy >= _power->energyCost(); }
-    /// As if it were full. Nothing for a passive power.
-    void activePower();
     /// The power has been launched and paid.
     void stopHighlight();
 
@@ -36,6 +35,7 @@ private:
     bool isPassive() const { return _power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE; }
     lattice::ImagePtr image(const std::string& name) const;
     void showFill();
+    void highlight();
     void onPowerTriggered();
 
     std::shared_ptr<lattice::AssetManager> _assetManager;

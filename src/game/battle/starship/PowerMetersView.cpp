@@ -50,8 +50,3 @@ void PowerMetersView::setMetersTouchable(bool touchable) {
     for (const auto& [id, meter] : _meters)
         meter->setTouchable(touchable);
 }
-
-void PowerMetersView::activatePowers() {
-    for (const auto& [id, meter] : _meters)
-        meter->activePower();
-}

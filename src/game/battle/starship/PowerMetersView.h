@@ -19,8 +19,6 @@ public:
     // Whether they take touches. Those that don't keep them from the ship below.
     void enablePowers() { setMetersTouchable(true); }
     void disablePowers() { setMetersTouchable(false); }
-    /// As if all were full.
-    void activatePowers();
 
 protected:
     void init() override;

@@ -52,7 +52,6 @@ KXGEHeroVOPtr StarshipGameController::heroFor(const std::string&) const {
 void StarshipGameController::onPowerApplied(Event& event) {
     const auto response = event.data.object<KXGEPowerEffectResponse>();
     const bool isUser = response->playerType == KXPlayer::USER;
-    if (isUser) gameView().disableInteraction();
     gameView().showPowerAnimation(
         response->power, isUser, guard(this, [this, response] {
             showCounterFinishedEffect(

@@ -103,8 +103,6 @@ void StarshipGameView::onDispose() {
 
 void StarshipGameView::playIntro(Callback<> onComplete) {
     showBackground(false);
-    disableInteraction();
-    _scene->battleContainer->setTouchable(false); // both ships, until they have arrived
     _kxEngine->setVisible(false);
     if (const auto sounds = findModel<KXGESoundManager>())
         sounds->playMusic(SoundNames::MUSIC_TRACK_BATTLE_STARSHIP);
@@ -134,7 +132,6 @@ void StarshipGameView::bringShips(Callback<> onComplete) {
 }
 
 void StarshipGameView::onCompleteIntroAnimations() {
-    _scene->battleContainer->setTouchable(true);
     showPlayerIndicator(true, {});
 }
 
@@ -211,11 +208,15 @@ void StarshipGameView::updateHeroShieldBar(const KXGEHeroVOPtr& hero, int value)
     sideOf(hero)->updateShield(value);
 }
 
-void StarshipGameView::enablePowers() {
+void StarshipGameView::enableInteraction() {
+    GameView::enableInteraction();
+    _scene->battleContainer->setTouchable(true); // both ships
     _userPlayerView->powersView()->enablePowers();
 }
 
-void StarshipGameView::disablePowers() {
+void StarshipGameView::disableInteraction() {
+    GameView::disableInteraction();
+    _scene->battleContainer->setTouchable(false);
     _userPlayerView->powersView()->disablePowers();
 }
 

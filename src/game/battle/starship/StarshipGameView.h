@@ -11,6 +11,8 @@ public:
     void enterAnimation(Callback<> complete) override { complete(); }
     void exitAnimation(Callback<> complete) override { complete(); }
     void playIntro(Callback<> onComplete) override;
+    void enableInteraction() override;
+    void disableInteraction() override;
     void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
 
     // Attacks
@@ -43,8 +45,6 @@ protected:
     Paths getApplicationAssetsPaths() const override;
     std::vector<TimelineDao> getTimelinesAssetsKey() const override;
     void initializeView() override;
-    void enablePowers() override;
-    void disablePowers() override;
     void showDisabler() override;
     void onKXEngineGemMatched(Event& event) override;
     std::string getScreenIdLosePage() const override;

@@ -1,5 +1,6 @@
 #include "game/battle/starship/StarshipTests.h"
 
+#include "game/battle/board/CounterModifier.h"
 #include "game/battle/effects/EffectModel.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "platform/core/Chance.h"
@@ -10,7 +11,7 @@ using namespace GlobalConstants;
 namespace {
 
 constexpr auto TURN_SOUND = "sfx_vxkx_turn_indicator_display";
-constexpr int DAMAGE = 50, LOW = 0, HIGHT = 1;
+constexpr int DAMAGE = 50, ENERGY = 10, LOW = 0, HIGHT = 1;
 constexpr double SPECIAL_GEM_CHANCE = 0.2;
 
 int anyDamageLevel() {
@@ -63,7 +64,15 @@ void emptyShields(StarshipGameView& view) {
 
 void countDown(StarshipGameView& view) {
     for (const KXGemPtr& gem : view.kxEngine()->gems())
-        static_cast<KXGEGem&>(*gem).updateModifierCounter(KXPlayer::USER);
+        if (const auto counter =
+                std::dynamic_pointer_cast<CounterModifier>(static_cast<KXGEGem&>(*gem).modifier()))
+            counter->updateModifier(KXPlayer::USER);
+}
+
+void addEnergy(StarshipGameView& view) {
+    for (const std::string& gem : KXGlobalModel::instance().gemsLabels)
+        std::static_pointer_cast<GameModel>(view.model)->game()->addEnergy(true, gem, ENERGY);
+    view.updateUI();
 }
 
 void makeSpecialGems(StarshipGameView& view) {
@@ -128,7 +137,7 @@ const KeyAction ACTIONS[] = {
      [](View& view) {
          showEffect(view, effectOn(EffectModel::EFFECT_GEMS_INTERCHANGE, {{1, 2}, {3, 3}}), {});
      }},
-    {'P', [](View& view) { view.userPlayerView()->powersView()->activatePowers(); }},
+    {'P', addEnergy},
     {'Q', countDown},
     {'G', makeSpecialGems},
     {'X', [](View& view) { view.turnIndicator()->showUserTurn({}); }},

@@ -58,7 +58,6 @@ void CharacterGameControllerTutorial::explainFullPower() {
     if (!card) return;
     if (usablePowers(card->hero()).empty()) return _chargedCard.reset();
     _hasExplainedPower = true;
-    view()->enableInteraction();
     _powerFill = getModel<TutorialManager>()->showAsyncTutorial(
         TutorialManager::CALLED_BY_CHARACTER_POWER_FILL, *view(),
         tutorialBounds({{brightPlace(*card, BELOW)}}));
@@ -88,5 +87,4 @@ void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popu
 void CharacterGameControllerTutorial::onHeroPopupRemoved() {
     for (auto* step : {&_powerLaunch, &_powerFill})
         if (const auto shown = std::exchange(*step, nullptr)) shown->nextAction();
-    view()->resumeScene3D(); // it has waited for the steps
 }

@@ -7,7 +7,6 @@
 #include "game/gui/popups/units/UnitSheet.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
-#include "platform/lattice/Juggler.h"
 
 using controls::Align;
 using Names = VXAssetsManager;
@@ -16,7 +15,6 @@ namespace {
 
 constexpr double WIDTH = 560, HEIGHT = 460, HEIGHT_WITHOUT_POWERS = 210;
 constexpr double TITLE_HEIGHT = 74, GEMS_BOTTOM = 16, GEMS_HEIGHT = 80;
-constexpr double LAUNCH_DELAY = 0.4; // seconds: the popup is gone by then
 
 }
 
@@ -67,12 +65,10 @@ controls::LayoutGroupPtr PopupGameCharacterInfo::createCircles() {
     return row;
 }
 
+/// The battle takes the sheet away before the power begins.
 void PopupGameCharacterInfo::launch(const HeroPowerDAOPtr& power) {
-    requestClose();
     const auto view = _gameView.lock();
-    if (_hero->isParalized() || !view) return;
+    if (_hero->isParalized() || !view) return requestClose();
     KXGESoundManager::playEffect(SoundNames::SFX_POWER_LAUNCH_CHARACTER);
-    lattice::juggler().delayCall(view.get(), LAUNCH_DELAY, [launcher = view.get(), power] {
-        launcher->dispatchEvent(EventType::POWER_TRIGGERED, true, power);
-    });
+    view->dispatchEvent(EventType::POWER_TRIGGERED, true, power);
 }
