@@ -9,7 +9,7 @@ void KXGEScreenManager::init() {
 }
 
 void KXGEScreenManager::onDispose() {
-    _navigationEnabled = false;
+    enableNavigation(false);
     for (const auto& screen : {_currentScreen, _newScreen})
         if (screen) screen->dispose();
     for (const auto& layer : {_loadingLayer, _screensLayer, _topLayer, _tutorialLayer})
@@ -23,7 +23,7 @@ void KXGEScreenManager::disposeAll(Callback<> complete) {
         complete();
     };
     if (!_currentScreen || !_navigationEnabled) return end();
-    _navigationEnabled = false;
+    enableNavigation(false);
     _currentScreen->finalize(end, end);
 }
 
@@ -68,7 +68,7 @@ void KXGEScreenManager::reloadCurrentScreen() {
 
 void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bool showsLoading) {
     const auto screen = element.screenClass.create<KXGEScreenController>(); // may throw: nothing has changed
-    _navigationEnabled = false;
+    enableNavigation(false);
     _newScreen = screen;
     if (element.extraParams) _newScreen->extraParams = element.extraParams;
     if (result) _newScreen->result = result;
@@ -117,7 +117,7 @@ void KXGEScreenManager::onNewScreenShown() {
     else
         _history.push(_newElement);
     checkHeaderAndFooter();
-    _navigationEnabled = true;
+    enableNavigation(true);
 
     tell(SCREEN_SHOWN_EVENT, _currentScreen);
     if (oldScreen) tell(SCREEN_REMOVED_EVENT, oldScreen);
@@ -134,8 +134,19 @@ void KXGEScreenManager::onChangeFailed() {
         if (screen) screen->dispose();
     _history.clear();
     _nextChange = nullptr;
-    _navigationEnabled = true;
+    enableNavigation(true);
     showScreenErrorRoutine();
+}
+
+void KXGEScreenManager::setLocks(int locks) {
+    _locks = locks;
+    _mainView->setTouchable(_locks == 0);
+}
+
+void KXGEScreenManager::enableNavigation(bool isEnabled) {
+    _navigationEnabled = isEnabled;
+    for (const auto& layer : {_screensLayer, _topLayer})
+        layer->setTouchable(isEnabled);
 }
 
 void KXGEScreenManager::showLoading() {
@@ -164,5 +175,5 @@ void KXGEScreenManager::checkHeaderAndFooter() {
 }
 
 void KXGEScreenManager::onBackBtn() {
-    if (_navigationEnabled && _currentScreen) _currentScreen->onBackBtn();
+    if (mayPlayerAct() && _currentScreen) _currentScreen->onBackBtn();
 }

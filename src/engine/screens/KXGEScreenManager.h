@@ -59,8 +59,11 @@ public:
     std::string currentScreenId() const;
     const Dictionary<ClassRecord>& screenClasses() const { return _screenClasses; }
     bool navigationEnabled() const { return _navigationEnabled; }
-    /// Touches, keys and bars ask it: no while screens change and while a request or an animation locks.
-    bool mayPlayerAct() const { return _navigationEnabled && _mainView->touchable(); }
+    /// Touches, keys and bars ask it: no while screens change, and as long as anybody locks.
+    bool mayPlayerAct() const { return _navigationEnabled && _locks == 0; }
+    /// Keeps touches from everything, also from header and popups, until as many have unlocked.
+    void lock() { setLocks(_locks + 1); }
+    void unlock() { setLocks(_locks - 1); }
 
     const lattice::SpritePtr& mainView() const { return _mainView; }
     const lattice::SpritePtr& tutorialLayer() const { return _tutorialLayer; }
@@ -98,6 +101,10 @@ private:
     void onChangeFailed();
     void showLoading();
     void hideLoading();
+    void setLocks(int locks);
+    /// While screens change, neither they nor the bars take touches. Popups do: a screen that loads may have
+    /// to ask.
+    void enableNavigation(bool isEnabled);
     void tell(const char* event, const KXGEScreenControllerPtr& screen) {
         dispatchEvent(event, false, screen->tag);
     }
@@ -117,4 +124,5 @@ private:
     Element _newElement; // the history's next one
     std::function<void()> _nextChange;
     bool _navigationEnabled = true;
+    int _locks = 0;
 };

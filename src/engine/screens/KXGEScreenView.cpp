@@ -77,13 +77,15 @@ void KXGEScreenView::initializeUIComponents(Callback<> complete) {
 }
 
 void KXGEScreenView::lockScreenView() {
-    _hasLocked = true;
-    getModel<KXGEScreenManager>()->mainView()->setTouchable(false);
+    if (disposed()) return; // nobody would unlock it
+    ++_locks;
+    getModel<KXGEScreenManager>()->lock();
 }
 
 void KXGEScreenView::unlockScreenView() {
-    _hasLocked = false;
-    getModel<KXGEScreenManager>()->mainView()->setTouchable(true);
+    if (_locks == 0) return;
+    --_locks;
+    getModel<KXGEScreenManager>()->unlock();
 }
 
 bool KXGEScreenView::showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorial,
@@ -120,7 +122,8 @@ double KXGEScreenView::stageHeight() const {
 }
 
 void KXGEScreenView::onDispose() {
-    if (_hasLocked) unlockScreenView();
+    while (_locks > 0)
+        unlockScreenView();
     if (_currentTutorial) std::exchange(_currentTutorial, nullptr)->dispose(); // its places may hold the view
     Sprite::onDispose();
     _timelineManager->dispose();

@@ -27,7 +27,8 @@ public:
 
     /// Takes touches or refuses them, for this screen alone.
     void enable(bool isEnabled) { setTouchable(isEnabled); }
-    /// Keeps touches from everything, also from header and popups.
+    /// Keeps touches from everything, also from header and popups. Each lock is undone by itself, at the
+    /// latest by the view's end.
     void lockScreenView();
     void unlockScreenView();
 
@@ -68,6 +69,6 @@ private:
     void loadTexts(Callback<> complete) const;
 
     KXGETutorialViewPtr _currentTutorial;
-    bool _hasLocked = false;
+    int _locks = 0;
 };
 using KXGEScreenViewPtr = std::shared_ptr<KXGEScreenView>;

@@ -16,16 +16,10 @@ void BaseCompartmentController::play(const CompartmentMove& move,
                                      const std::function<bool(const Value&)>& isPlace, Callback<> next) {
     const auto leaving = std::dynamic_pointer_cast<ItemRenderer>(move.sourceRenderer);
     if (!leaving || !move.targetList) return next();
-    // Until they are refreshed, the rows offer what has left them.
-    view()->enable(false);
-    const Callback<> complete = guard(this, [this, next] {
-        view()->enable(true);
-        next();
-    });
-    const auto arrive = [move, complete](int index) {
+    const auto arrive = [move, next](int index) {
         const auto place =
             std::dynamic_pointer_cast<ItemRenderer>(index < 0 ? nullptr : move.targetList->rendererAt(index));
-        place ? place->playInEffect(move.data, complete) : complete();
+        place ? place->playInEffect(move.data, next) : next();
     };
     leaving->playOutEffect(guard(this, [this, move, isPlace, arrive] {
         baseView()->scrollToItemPosition(move.targetList, isPlace, guard(this, arrive));

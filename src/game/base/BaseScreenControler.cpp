@@ -79,8 +79,7 @@ void BaseScreenControler::markUpToDate() {
 void BaseScreenControler::showNews() {
     constexpr double PAUSE = 0.1; // seconds
     if (isUpToDate() || view()->disposed()) return;
-    const bool isResting =
-        getModel<KXGEScreenManager>()->mainView()->touchable() && !actingView()->isActing();
+    const bool isResting = getModel<KXGEScreenManager>()->mayPlayerAct() && !actingView()->isActing();
     if (isResting) return onSavegameUpdated();
     lattice::juggler().delayCall(this, PAUSE, [this] { showNews(); });
 }
@@ -112,11 +111,11 @@ void BaseScreenControler::ask(Action action) {
 
 void BaseScreenControler::succeed(const Action& action) {
     baseView()->unlockScreenViewWithRequest();
-    if (action.isLockedWhileAnimated) baseView()->lockScreenView(); // without what turns while one waits
+    if (action.animation) actingView()->setChanging(true);
     if (action.onSuccess) action.onSuccess();
     const auto refresh = guard(this, [this, action] {
-        if (action.isLockedWhileAnimated) baseView()->unlockScreenView();
         updateController();
+        if (action.animation) actingView()->setChanging(false);
         actingView()->endAction();
         if (action.onRefreshed) action.onRefreshed();
         if (action.onEnd) action.onEnd();

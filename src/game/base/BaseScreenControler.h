@@ -51,13 +51,13 @@ protected:
         Rule rule;
         std::function<void()> onSuccess = {}; // statistics and sounds
         std::function<void(Callback<> onComplete)> animation = {};
-        bool isLockedWhileAnimated = false;
         std::function<void()> onRefreshed = {};          // after the animation; the screen is up to date
         Dictionary<std::function<void()>> refusals = {}; // by error
         std::function<void()> onOtherRefusal = {};       // without it the general error is shown
         std::function<void()> onEnd = {};                // after success and failure alike
     };
     /// Checks the connection, locks the screen, calls the rule, unlocks on every way out, plays, refreshes.
+    /// From the tap until then the acting view takes no touches.
     void ask(Action action);
     /// Answers a request of the view that leads to an action. None is answered while another is under way.
     template <class Class, class... Parameter>

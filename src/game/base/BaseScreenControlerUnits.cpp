@@ -116,7 +116,6 @@ void BaseScreenControler::recoverHealth() {
         .rule = [ids = mapped(units, &KXGEHeroVO::id)](
                     auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
         .animation = [this](Callback<> complete) { onRecoverHealthSuccess(complete); },
-        .isLockedWhileAnimated = true,
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
         .refusals = {{GameManager::HERO_ALREADY_HEAL, [this] { baseView()->showPopupCantHeal(); }}},
     });
@@ -166,7 +165,6 @@ void BaseScreenControler::onIncreaseLevelPower(Event& event) {
                 onIncreaseLevelPowerSuccess();
             },
         .animation = [this, power](Callback<> complete) { onIncreaseLevelPowerAnimation(power, complete); },
-        .isLockedWhileAnimated = true,
     });
 }
 
@@ -206,8 +204,7 @@ void BaseScreenControler::onRemoveHeroFromShip(Event& event) {
 void BaseScreenControler::onAddItemToShip(Event& event) {
     moveInCompartments(
         event, &GameManager::addItemToShip, &BaseScreenControler::onAddItemToShipAnimation,
-        {.isLockedWhileAnimated = true,
-         .refusals = {
+        {.refusals = {
              {GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR, [this] { onMoreItemCompartment(); }},
              {GameManager::NOT_ENOUGH_SLOTS_ERROR, [this] { baseView()->showPopupFullCompartment(); }}}});
 }

@@ -16,6 +16,17 @@ constexpr double LOADING_SIZE = 135;
 constexpr double TITLE_COMPONENT_Y = 90;
 constexpr double SCROLL_SECONDS = 0.3;
 
+std::vector<std::weak_ptr<SkinButton>> buttonsIn(const lattice::Sprite& holder) {
+    std::vector<std::weak_ptr<SkinButton>> all;
+    for (const auto& child : holder.children()) {
+        if (const auto button = std::dynamic_pointer_cast<SkinButton>(child))
+            all.push_back(button);
+        else if (const auto sprite = std::dynamic_pointer_cast<lattice::Sprite>(child))
+            std::ranges::copy(buttonsIn(*sprite), std::back_inserter(all));
+    }
+    return all;
+}
+
 }
 
 void BaseScreenView::init() {
@@ -76,8 +87,18 @@ controls::LayoutGroupPtr BaseScreenView::getFloatingAnchorLayoutGroup(int positi
     return band;
 }
 
+void BaseScreenView::setChanging(bool isChanging) {
+    setTouchable(!isChanging);
+    for (const auto& resting : std::exchange(_restingButtons, {}))
+        if (const auto button = resting.lock()) button->setResting(false);
+    if (!isChanging) return;
+    _restingButtons = buttonsIn(*this);
+    for (const auto& button : _restingButtons)
+        button.lock()->setResting(true);
+}
+
 void BaseScreenView::lockScreenViewWithRequest() {
-    lockScreenView();
+    if (!std::exchange(_isRequesting, true)) lockScreenView();
     endRequest();
     _delayedCallShowLoading = lattice::juggler().delayCall(this, LOCK_SCREEN_LOADING_DELAY, [this] {
         _loading = make<LoadingView>(LOADING_SIZE, LOADING_SIZE);
@@ -87,7 +108,7 @@ void BaseScreenView::lockScreenViewWithRequest() {
 }
 
 void BaseScreenView::unlockScreenViewWithRequest() {
-    unlockScreenView();
+    if (std::exchange(_isRequesting, false)) unlockScreenView();
     endRequest();
 }
 

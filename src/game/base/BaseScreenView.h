@@ -23,11 +23,15 @@ public:
     bool isActing() const { return _actions > 0; }
     void beginAction() { ++_actions; }
     void endAction() { --_actions; }
+    /// What an action has changed is shown step by step. Until all of it stands the view takes no touches,
+    /// and its buttons look so. The bar above it stays open.
+    void setChanging(bool isChanging);
 
     /// Its pages are on their way.
     virtual bool isMoving() const { return false; }
 
-    /// Nothing takes touches until the answer comes. When it takes long, something turns.
+    /// Nothing takes touches until the answer comes. When it takes long, something turns. A second request
+    /// goes on with the lock of the first.
     void lockScreenViewWithRequest();
     void unlockScreenViewWithRequest();
 
@@ -76,6 +80,8 @@ private:
     std::map<int, controls::LayoutGroupPtr> _floatingGroups;
     std::shared_ptr<TitleComponent> _titleComponent;
     int _actions = 0;
+    std::vector<std::weak_ptr<SkinButton>> _restingButtons;
+    bool _isRequesting = false;
     lattice::SpritePtr _loading;
     lattice::AnimationPtr _delayedCallShowLoading;
 };

@@ -62,7 +62,7 @@ lattice::DisplayObjectPtr ScreenManager::createLoading() {
 }
 
 void ScreenManager::onBackBtn() {
-    if (!navigationEnabled()) return;
+    if (!mayPlayerAct()) return;
     KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_BACK);
     KXGEScreenManager::onBackBtn();
 }
@@ -83,8 +83,7 @@ void ScreenManager::onBackKey() {
         return;
     }
     const auto& screen = currentScreen();
-    const bool takesKeys = screen && screen->hasHeader && screen->view()->touchable();
-    if (!takesKeys || getModel<KXGETutorialManager>()->isRunning()) return;
+    if (!screen || !screen->hasHeader || getModel<KXGETutorialManager>()->isRunning()) return;
     if (screen->hasBackBtn)
         back(); // not onBackBtn(), with which some screens leave their whole group
     else

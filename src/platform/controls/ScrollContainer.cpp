@@ -139,6 +139,7 @@ void ScrollContainer::scrollTo(Point place, double seconds) {
         completeScroll();
     });
     _travel = travel;
+    _destination = end;
     lattice::juggler().add(travel);
 }
 
@@ -165,11 +166,11 @@ double ScrollContainer::pageWidth() {
     return std::max(1.0, _pageWidth.value_or(width()));
 }
 
-int ScrollContainer::pageIndex() {
+int ScrollContainer::pageAt(const Position& position) {
     const double page = pageWidth(), last = maxHorizontalScrollPosition();
     // The last page may be cut short.
-    const double pages = _position[HORIZONTAL] >= last ? std::ceil(last / page - 0.01)
-                                                       : std::round(_position[HORIZONTAL] / page);
+    const double pages = position[HORIZONTAL] >= last ? std::ceil(last / page - 0.01)
+                                                      : std::round(position[HORIZONTAL] / page);
     return std::max(0, static_cast<int>(pages));
 }
 
@@ -182,7 +183,7 @@ int ScrollContainer::pageAfter(double velocity) {
     const double place = _position[HORIZONTAL] / pageWidth();
     if (velocity > FLICK) return static_cast<int>(std::floor(place)) + 1;
     if (velocity < -FLICK) return static_cast<int>(std::ceil(place)) - 1;
-    return pageIndex();
+    return pageAt(_position);
 }
 
 void ScrollContainer::onTouch(TouchEvent& touch) {

@@ -44,8 +44,8 @@ public:
     /// The container's own width unless it is set.
     double pageWidth();
     void setPageWidth(double width) { _pageWidth = width; }
-    /// The page nearest to the present position.
-    int pageIndex();
+    /// The page in view, or the one that is being reached.
+    int pageIndex() { return pageAt(_travel ? _destination : _position); }
     void scrollToPage(int index, double seconds);
 
     /// Whether the content is cut off at the view's edges.
@@ -93,6 +93,7 @@ private:
     /// Brings a container that was let go to rest.
     void settle(double velocity);
     int pageAfter(double velocity);
+    int pageAt(const Position& position);
 
     void startScroll();
     /// Stops what moves, without a word.
@@ -115,6 +116,7 @@ private:
     bool _isScrolling = false;             // from "scrollStart" to "scrollComplete"
     std::shared_ptr<ScrollMotion> _motion; // a drag and what follows it
     lattice::AnimationPtr _travel;         // to a given place
+    Position _destination{};               // of the last travel
 };
 
 inline constexpr auto HORIZONTAL_SCROLL =

@@ -59,7 +59,7 @@ struct UnitScreen : Screen<UnitView, UnitModel> {
         complete();
     }
     void onRecoverHealthSuccess(Callback<> complete) override {
-        const bool isLocked = !getModel<KXGEScreenManager>()->mainView()->touchable();
+        const bool isLocked = !view()->touchable();
         steps += isLocked ? "heals" : "unlocked too early";
         complete();
     }

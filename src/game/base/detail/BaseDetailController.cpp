@@ -93,11 +93,10 @@ void BaseDetailController::onSellHero() {
     const auto sell =
         detail().isPending() ? &GameManager::sellPendingHeroOrShip : &GameManager::sellHeroOrShip;
     const std::string id = detail().isPending() ? detail().pendingId : detail().heroVO->id;
-    // There is nothing left to show: the screen stays locked until it is gone.
+    // There is nothing left to show: the screen takes no touches any more.
     ask({.rule = [sell, id, &roster = detail().roster()](
                      auto done, auto failed) { (gameManager().*sell)(roster, id, done, failed); },
-         .animation = [this](const Callback<>&) { onBackBtn(); },
-         .isLockedWhileAnimated = true});
+         .animation = [this](const Callback<>&) { onBackBtn(); }});
 }
 
 void BaseDetailController::onRecruitPendingHero() {

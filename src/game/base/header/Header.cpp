@@ -100,6 +100,8 @@ void Header::animateShopIcon(const lattice::DisplayObjectPtr& icon) {
 }
 
 void Header::initListeners() {
+    if (const auto screens = findModel<KXGEScreenManager>())
+        screens->addEventListener(KXGEScreenManager::SCREEN_REMOVE_EVENT, this, [this] { hideMenu(); });
     if (const auto savegames = findModel<SavegameModel>())
         savegames->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this, &Header::updateUI);
 }
@@ -127,13 +129,11 @@ void Header::updatePendings() {
 }
 
 void Header::show() {
-    hideMenu(); // of the screen before
     KXGEHeaderFooter::show();
     if (_shopIconAnim) _shopIconAnim->play();
 }
 
 void Header::hide() {
-    hideMenu();
     KXGEHeaderFooter::hide();
     if (_shopIconAnim) _shopIconAnim->rewind();
 }

@@ -130,7 +130,6 @@ lattice::DisplayObjectPtr ShortcutMenu::addShortcut(const Shortcut& shortcut) {
 
 void ShortcutMenu::take(const Shortcut& shortcut) {
     if (std::exchange(_isTaken, true)) return;
-    _requestClose();
     KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_FORWARD);
     const auto screens = getModel<ScreenManager>();
     if (shortcut.screenId != std::string_view(ScreensIds::PACK_STORE_NAVIGATOR))

@@ -8,7 +8,7 @@
 /// them. It lies in the header's coordinates.
 class ShortcutMenu : public controls::LayoutGroup {
 public:
-    /// Asks to be closed when a shortcut is taken or the player taps beside them.
+    /// Asks to be closed when the player taps beside the shortcuts.
     explicit ShortcutMenu(Callback<> requestClose)
         : LayoutGroup(controls::AnchorLayout()), _requestClose(std::move(requestClose)) {}
 

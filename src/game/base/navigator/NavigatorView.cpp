@@ -29,7 +29,8 @@ void NavigatorView::drawInitialUI() {
     pages->addEventListener(Pages::SCROLL_CHANGED_EVENT, this, &NavigatorView::onScrollChanged);
     pages->addEventListener(Pages::SCROLL_COMPLETE_EVENT, this, [this] {
         onScrollCompleted();
-        if (touchable()) tellPage(); // nothing begins on a screen that leaves
+        // Nothing begins on a screen that leaves.
+        if (getModel<KXGEScreenManager>()->navigationEnabled()) tellPage();
     });
     addChild(pages);
 

@@ -67,6 +67,13 @@ void SkinButton::addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool bl
     sweep->runDelay = 4;
 }
 
+void SkinButton::setResting(bool isResting) {
+    constexpr double SHADE = 0.45;
+    const auto dark = isResting ? make<lattice::ColorFilter>() : nullptr;
+    if (dark) dark->tint(0x000000, SHADE);
+    setFilter(dark);
+}
+
 KXGETextFieldPtr SkinButton::createCaption(const std::string& text,
                                            const std::optional<lattice::Glow>& glow) {
     const auto caption = KXGETextManager::getTextfield("dosis_semibold_30", "center", "center");

@@ -13,6 +13,9 @@ public:
     /// A shine that crosses the button now and then, and a bright copy of its skin that pulses.
     void addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool blink = true);
 
+    /// Dark while nothing on the screen can be pressed.
+    void setResting(bool isResting);
+
 protected:
     SkinButton(double width, double height);
     void init() override;

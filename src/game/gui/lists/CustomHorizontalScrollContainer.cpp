@@ -14,7 +14,6 @@ constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 105, ARROW_WIDTH = 36, AR
 
 void CustomHorizontalScrollContainer::init() {
     Sprite::init();
-    _indexScroll = _nextPage = std::clamp(_indexScroll, 0, std::max(lastPage(), 0));
     addPages();
     addChild(_arrowsContainer);
     _left = addArrow("arrow_left_nav", LEFT_X, -1);
@@ -36,12 +35,12 @@ void CustomHorizontalScrollContainer::addPages() {
         page->addChild(view);
         _scrollContainer->addChild(page);
     }
+    _scrollContainer->scrollToPage(std::clamp(_firstPage, 0, std::max(lastPage(), 0)), 0);
     _scrollContainer->addEventListener("scrollStart", this, [this] { dispatchEvent(SCROLL_START_EVENT); });
-    _scrollContainer->addEventListener("scroll", this, [this] { dispatchEvent(SCROLL_CHANGED_EVENT); });
+    _scrollContainer->addEventListener("scroll", this, &CustomHorizontalScrollContainer::onScroll);
     _scrollContainer->addEventListener("scrollComplete", this,
-                                       &CustomHorizontalScrollContainer::onScrollComplete);
+                                       [this] { dispatchEvent(SCROLL_COMPLETE_EVENT); });
     addChild(_scrollContainer);
-    _scrollContainer->scrollToPage(_indexScroll, 0);
 }
 
 std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const std::string& texture,
@@ -54,34 +53,31 @@ std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const
     arrow->setY(std::min(arrow->y(), ARROW_Y));
     arrow->setHeight(std::min(arrow->height(), ARROW_HEIGHT));
     arrow->addEventListener("triggered", this, [this, step] {
-        changeScroll(_nextPage + step, controls::ScrollContainer::PAGE_THROW_SECONDS);
+        changeScroll(indexScroll() + step, controls::ScrollContainer::PAGE_THROW_SECONDS);
     });
     return arrow;
 }
 
-void CustomHorizontalScrollContainer::changeScroll(int indexScroll, double duration) {
-    const int page = std::clamp(indexScroll, 0, std::max(lastPage(), 0));
-    if (page == _nextPage) return;
-    _nextPage = page;
-    updateArrows(ARROW_SECONDS);
+void CustomHorizontalScrollContainer::changeScroll(int index, double duration) {
+    const int page = std::clamp(index, 0, std::max(lastPage(), 0));
+    if (page == indexScroll()) return;
     _scrollContainer->scrollToPage(page, duration);
-    if (duration == 0) onScrollComplete();
+    if (duration == 0) dispatchEvent(SCROLL_COMPLETE_EVENT);
 }
 
-void CustomHorizontalScrollContainer::onScrollComplete() {
-    _indexScroll = _scrollContainer->pageIndex();
-    // A finger may have held the pages on their way to another one.
-    if (std::exchange(_nextPage, _indexScroll) != _indexScroll) updateArrows(ARROW_SECONDS);
-    dispatchEvent(SCROLL_COMPLETE_EVENT);
+void CustomHorizontalScrollContainer::onScroll() {
+    if (_pageOfArrows != indexScroll()) updateArrows(ARROW_SECONDS);
+    dispatchEvent(SCROLL_CHANGED_EVENT);
 }
 
 void CustomHorizontalScrollContainer::updateArrows(double seconds) {
+    _pageOfArrows = indexScroll();
     const auto show = [seconds](const auto& arrow, bool isShown, double x, double hiddenX) {
         lattice::juggler().removeTweens(arrow.get());
         arrow->setTouchable(isShown);
         const int place = static_cast<int>(isShown ? x : hiddenX), y = static_cast<int>(arrow->y());
         moveFadeAnimation(arrow, seconds, place, y, isShown, {.transition = isShown ? "easeOut" : "easeIn"});
     };
-    show(_left, _nextPage > 0, LEFT_X, LEFT_X + SLIDE);
-    show(_right, _nextPage < lastPage(), RIGHT_X, RIGHT_X - SLIDE);
+    show(_left, _pageOfArrows > 0, LEFT_X, LEFT_X + SLIDE);
+    show(_right, _pageOfArrows < lastPage(), RIGHT_X, RIGHT_X - SLIDE);
 }

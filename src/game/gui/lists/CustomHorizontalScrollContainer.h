@@ -11,13 +11,13 @@ public:
     static constexpr auto SCROLL_COMPLETE_EVENT = "scrollCompleteEvent"; // it may come more than once
 
     /// Pages draw themselves as if each had the stage for itself.
-    CustomHorizontalScrollContainer(std::vector<lattice::DisplayObjectPtr> listViews, int indexScroll)
-        : _listViews(std::move(listViews)), _indexScroll(indexScroll) {}
+    CustomHorizontalScrollContainer(std::vector<lattice::DisplayObjectPtr> listViews, int firstPage)
+        : _listViews(std::move(listViews)), _firstPage(firstPage) {}
 
     /// 0 seconds jumps.
-    void changeScroll(int indexScroll, double duration = 1);
-    /// The page that was reached last.
-    int indexScroll() const { return _indexScroll; }
+    void changeScroll(int index, double duration = 1);
+    /// The page in view, or the one that is being reached.
+    int indexScroll() const { return _scrollContainer->pageIndex(); }
     double horizontalScrollPosition() const { return _scrollContainer->horizontalScrollPosition(); }
 
     // For entry animations
@@ -31,12 +31,12 @@ private:
     void addPages();
     std::shared_ptr<lattice::Button> addArrow(const std::string& texture, double x, int step);
     void updateArrows(double seconds);
-    void onScrollComplete();
+    void onScroll();
     int lastPage() const { return static_cast<int>(_listViews.size()) - 1; }
 
     std::vector<lattice::DisplayObjectPtr> _listViews;
-    int _indexScroll;
-    int _nextPage = 0; // to which it is moving, or where it stands
+    int _firstPage;
+    int _pageOfArrows = 0; // for which they stand
     std::shared_ptr<controls::ScrollContainer> _scrollContainer =
         make<controls::ScrollContainer>(controls::HorizontalLayout());
     lattice::SpritePtr _arrowsContainer = make<lattice::Sprite>();
