@@ -31,6 +31,8 @@ public:
 
     /// It has a button that closes it, so the device's back key may do the same.
     virtual bool showExit() const { return false; }
+    /// What that button does.
+    virtual void exit() { requestClose(); }
     /// Asks to be closed. Nothing happens before the popup is completely shown.
     virtual void requestClose() { dispatchEvent(REQUEST_CLOSE_EVENT); }
     /// Comes after the popup was put into the middle.

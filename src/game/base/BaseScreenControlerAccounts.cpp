@@ -13,7 +13,7 @@
 // events that have ended.
 
 void BaseScreenControler::onLoginAsGuest() {
-    baseView()->showLoadingInfo(guard(this, [this] { login(AnonymousAuthProvider()); }), true);
+    baseView()->showLoadingInfo(guard(this, [this] { login(AnonymousAuthProvider()); }));
 }
 
 void BaseScreenControler::login(const AuthOptions& provider, const std::string& chosenAccount) {

@@ -111,14 +111,11 @@ void BaseScreenPopups::showLoadingSimple(Callback<> onComplete) {
     });
 }
 
-void BaseScreenPopups::showLoadingInfo(Callback<> onComplete, bool blocker) {
+/// What has been asked for comes all the same, so nobody can close it before.
+void BaseScreenPopups::showLoadingInfo(Callback<> onComplete) {
     popups().disposeAll();
-    KXGEPopupBasePtr popup;
-    if (blocker)
-        popup = make<PopupLoadingBlocker>(nullptr, PopupInfo::TYPE_LOADING);
-    else
-        popup = make<PopupInfo>(nullptr, PopupInfo::TYPE_LOADING);
-    popups().addPopUp(popup, true, std::move(onComplete));
+    popups().addPopUp(make<PopupLoadingBlocker>(nullptr, PopupInfo::TYPE_LOADING), true,
+                      std::move(onComplete));
 }
 
 void BaseScreenPopups::removeLoading(Callback<> onComplete) {

@@ -33,8 +33,8 @@ public:
     void showNoEnoughCoins();
     void showConectionErrorPopup(Callback<> onRetry);
     void showLoadingSimple(Callback<> onComplete = {});
-    /// Only a blocker can't be closed by the player.
-    void showLoadingInfo(Callback<> onComplete, bool blocker = false);
+    /// The player waits. An error takes its place.
+    void showLoadingInfo(Callback<> onComplete);
     void removeLoading(Callback<> onComplete = {});
     /// The answers' texts are keys.
     void showConfirmationPopup(const std::string& title, const std::string& message,

@@ -79,7 +79,7 @@ void ScreenManager::onBackKey() {
     auto& popups = KXGEPopupManager::get();
     if (!popups.isEmpty()) {
         const auto popup = popups.openPopup();
-        if (popup && popup->showExit()) popups.removePopUp(popup);
+        if (popup && popup->showExit()) popup->exit();
         return;
     }
     const auto& screen = currentScreen();

@@ -95,6 +95,16 @@ TEST_F(HeaderTest, AShortcutCountsWhatWaitsBehindIt) {
                 testing::ElementsAre("MENU", "STARDOCK", "1", "CREW", "2", "RECRUIT"));
 }
 
+TEST_F(HeaderTest, TheShortcutsLeaveWithTheirScreenAlsoWhileTheyOpen) {
+    const auto bar = screens->header();
+    press(bar->menuBtn());
+    runAll(0.2);
+    ASSERT_TRUE(bar->menu());
+    screens->showScreen("MAIN_MENU");
+    EXPECT_FALSE(bar->menu());
+    EXPECT_FALSE(bar->parent()->touchable()) << "nor do they open again before the next screen is there";
+}
+
 TEST_F(HeaderTest, TheShortcutsMayOpenWhileAScreenFails) {
     press(screens->header()->menuBtn());
     screens->showScreen("lost");

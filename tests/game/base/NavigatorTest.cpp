@@ -125,6 +125,20 @@ TEST_F(NavigatorTest, TheArrowsAreThoseOfThePageWherePagesComeToRest) {
     EXPECT_TRUE(isRightArrowShown());
 }
 
+TEST_F(NavigatorTest, AnArrowLeadsOnFromThePageThatASwipeIsReaching) {
+    open(3, 0);
+    touch(Phase::BEGAN, {560, 600});
+    for (int x = 560; x >= 260; x -= 50) {
+        touch(Phase::MOVED, {double(x), 600});
+        layer->advance(0.02);
+    }
+    touch(Phase::ENDED, {260, 600});
+    layer->advance(0.05);
+    EXPECT_EQ(pages()->indexScroll(), 1);
+    tapRightArrow();
+    EXPECT_EQ(pages()->horizontalScrollPosition(), 2 * 640);
+}
+
 TEST_F(NavigatorTest, OnlyThePageThatStaysIsTold) {
     open(2, 0, {}, "hasty");
     run(3);

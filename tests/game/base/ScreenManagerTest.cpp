@@ -316,6 +316,21 @@ TEST_F(ScreenManagerTest, ALongRequestShowsThatItRuns) {
     EXPECT_TRUE(root->touchable()) << "nobody else would unlock it";
 }
 
+TEST_F(ScreenManagerTest, NobodyUndoesAnothersLock) {
+    show("map");
+    const auto view = std::static_pointer_cast<BaseScreenView>(screens->currentScreen()->view());
+    const auto other = make<TestView>();
+    view->lockScreenView();
+    other->lockScreenViewWithRequest();
+    view->unlockScreenView();
+    view->unlockScreenView(); // once too often
+    EXPECT_FALSE(root->touchable() || screens->mayPlayerAct());
+    screens->onBackKey();
+    EXPECT_EQ(KXGEPopupManager::get().currentPopup(), nullptr);
+    other->unlockScreenViewWithRequest();
+    EXPECT_TRUE(root->touchable() && screens->mayPlayerAct());
+}
+
 TEST_F(ScreenManagerTest, AListIsScrolledToWhatIsLookedFor) {
     show("map");
     const auto view = std::static_pointer_cast<TestView>(screens->currentScreen()->view());

@@ -135,12 +135,14 @@ TEST_F(UnitActionsTest, NothingElseIsAskedOrOfferedUntilTheScreenShowsWhatCameOf
     ask(GlobalConstants::EVENT_LEVEL_UP);
     accept();
     EXPECT_TRUE(root->touchable()) << "ways out stay open";
+    EXPECT_FALSE(screen->view()->touchable());
     for (const char* request : {GlobalConstants::EVENT_LEVEL_UP, GlobalConstants::EVENT_RECOVER_HEALTH,
                                 GlobalConstants::EVENT_TOUCH_LEVEL_POWER})
         ask(request, power);
     EXPECT_THAT(requests(), IsEmpty());
     EXPECT_EQ(popup(), "none");
     screen->view()->onShown();
+    EXPECT_TRUE(screen->view()->touchable());
     ask(GlobalConstants::EVENT_TOUCH_LEVEL_POWER, power);
     EXPECT_NE(popup(), "none");
 }

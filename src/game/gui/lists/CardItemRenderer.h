@@ -25,7 +25,7 @@ protected:
         ItemRenderer::initialize();
         _card = createCard(_type);
         _container->addChild(_card);
-        make<lattice::Tap>(shared(this), [this] {
+        make<lattice::Tap>(tapArea(), [this] {
             const Value tapped = tappedValue();
             if (!tapped.isNone()) dispatchEvent("triggered", false, tapped);
         });
@@ -41,6 +41,7 @@ protected:
         ItemRenderer::resetDisplay();
         _card->setAlpha(1);
     }
+    virtual lattice::DisplayObjectPtr tapArea() { return shared(this); }
     virtual CardPtr createCard(int type) const { return make<Card>(type, _assetManager); }
     /// None for a record that takes no taps.
     virtual Value tappedValue() const { return data(); }

@@ -44,7 +44,7 @@ void PopupBase::onShown() {
     if (_closesWhenShown) requestClose();
 }
 
-void PopupBase::onExitPopup() {
+void PopupBase::exit() {
     KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_BACK);
     const auto callback = onExitCallback;
     requestClose();

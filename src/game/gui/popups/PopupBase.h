@@ -24,6 +24,7 @@ public:
     void updateUI() override {}
     /// One that is asked to close while it still opens does so as soon as it is open.
     void requestClose() override;
+    void exit() override;
     void reposition() override;
 
     /// Guides through the popup, above everything. False for a guide that is finished already: only the
@@ -37,8 +38,6 @@ protected:
     virtual void addChildToContainer(const lattice::DisplayObjectPtr& child,
                                      const controls::Anchors& anchors);
     bool isShown() const { return _isShown; } // completely
-    /// The player wants it gone.
-    void onExitPopup();
     virtual void playShowSound();
     virtual void playHideSound();
 

@@ -59,7 +59,7 @@ controls::LayoutGroupPtr PopupBaseUserInterface::createTitle(const std::string& 
 
 void PopupBaseUserInterface::drawExitButton() {
     const auto button = skinnedButton(Names::BTN_RED_X, _assetManager);
-    button->addEventListener("triggered", this, &PopupBaseUserInterface::onExitPopup);
+    button->addEventListener("triggered", this, &PopupBaseUserInterface::exit);
     _frame->addChild(button, {.right = -20, .top = -50});
 }
 

@@ -55,6 +55,6 @@ void PopupGame::hideAnimation(Callback<> complete) {
 
 void PopupGame::drawExitButton() {
     _buttonExit = skinnedButton(TextureNames::BTN_RED_X, _assetManager);
-    _buttonExit->addEventListener("triggered", this, &PopupGame::onExitPopup);
+    _buttonExit->addEventListener("triggered", this, &PopupGame::exit);
     addChildToContainer(_buttonExit, {.right = -EXIT_OVERHANG, .top = -EXIT_OVERHANG});
 }

@@ -14,11 +14,12 @@ using Reward = RewardItemComponent;
 namespace {
 
 Reward::Info unitInfo(const std::string& texturePath, const std::string& textureName,
-                      const KXGEHeroTemplatePtr& unit) {
+                      const KXGEHeroTemplatePtr& unit, int amount) {
+    const std::string name = unit ? unit->shortName : "";
     return {.textureName = textureName,
             .texturePath = texturePath,
             .name = unit ? unit->name : "",
-            .label = unit ? unit->shortName : "",
+            .label = amount > 1 ? Reward::withAmount(name, amount) : name,
             .tier = unit ? unit->tier->tier : 0};
 }
 
@@ -66,10 +67,10 @@ Reward::Info Reward::rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type 
                 .quantityIcon = Names::TEXTURE_NAME_ICON_QUERZINE_SMALL};
     case TYPE_REWARD_CHARACTER:
         return unitInfo(Names::heroFaceFrontAssetPath(id), Names::heroFaceFrontName(id),
-                        templates().getHeroTemplateByID(id));
+                        templates().getHeroTemplateByID(id), rewardItem.amount);
     case TYPE_REWARD_STARSHIP:
         return unitInfo(Names::shipGameAssetPath(id), Names::shipGameName(id),
-                        templates().getShipTemplateById(id));
+                        templates().getShipTemplateById(id), rewardItem.amount);
     case TYPE_REWARD_ITEM: {
         const std::string name = item ? item->name : "";
         return {.textureName = Names::itemCompartmentName(id),

@@ -3,6 +3,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/text/KXGETextManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
@@ -256,7 +257,8 @@ void ActView::showEventsUnlockedPopup() {
     ask({.title = translate("events_unlocked_title"),
          .message = translate("events_unlocked_msg"),
          .subtitle = translate("events_unlocked_subt"),
-         .onAccepted = showVersusList,
+         .onAccepted =
+             [] { showVersusList([] { getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU); }); },
          .onClosed = [] { clientData().setEventsUnlockedShowedMessage(); }});
 }
 

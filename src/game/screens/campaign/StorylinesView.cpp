@@ -48,7 +48,7 @@ const StorylinesView::Panel StorylinesView::VEY{GlobalConstants::CAMPAING_TYPE_V
                                                  {0, 374}},
                                                 "title_vey",
                                                 {25, 12},
-                                                78};
+                                                70};
 
 const StorylinesView::Panel StorylinesView::ZOR{GlobalConstants::CAMPAING_TYPE_ZOR,
                                                 2,

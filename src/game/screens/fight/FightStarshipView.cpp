@@ -83,12 +83,16 @@ void FightStarshipView::updateUI() {
 
 void FightStarshipView::changeStarship() {
     const double out = _side->visible() ? FADE_SECONDS : 0;
+    _side->setTouchable(false); // until it shows the ship that a tap would mean
+    tween::killTweens(_side.get());
     tween::to(_side, out, {{ALPHA, 0}},
-              {.ease = "linear",
-               .onComplete = guard(this, [this] {
-                   updateUI();
-                   tween::to(_side, FADE_SECONDS, {{ALPHA, 1}}, {.delay = FADE_SECONDS, .ease = "linear"});
-               })});
+              {.ease = "linear", .onComplete = guard(this, [this] {
+                                     updateUI();
+                                     tween::to(_side, FADE_SECONDS, {{ALPHA, 1}},
+                                               {.delay = FADE_SECONDS,
+                                                .ease = "linear",
+                                                .onComplete = [this] { _side->setTouchable(true); }});
+                                 })});
 }
 
 void FightStarshipView::playRecoverHealthAnimation(Callback<> complete) {

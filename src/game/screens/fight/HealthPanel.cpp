@@ -7,7 +7,6 @@
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Button.h"
-#include "platform/lattice/Juggler.h"
 
 using Names = VXAssetsManager;
 
@@ -80,6 +79,7 @@ void HealthPanel::drawButtons() {
 
 void HealthPanel::show(const KXGEHeroVOPtr& unit, const std::string& ground, double kits) {
     _unitId = unit->id;
+    _isHealing = false;
     _ground->setTexture(Names::getFallbackTexture(_assetManager, ground));
     if (_isShip) _ground->setHeight(SHIP_GROUND_HEIGHT);
     _ground->setPosition((WIDTH - _ground->width()) / 2, HEIGHT - _ground->height());
@@ -102,10 +102,8 @@ void HealthPanel::onTick() {
 }
 
 void HealthPanel::playHealAnimation() {
-    constexpr double SECONDS = 1.1; // as long as the card's
     _isHealing = true;
     _bar->animateToValue(_bar->maximun, _bar->maximun);
-    lattice::juggler().delayCall(this, SECONDS, [this] { _isHealing = false; });
 }
 
 void HealthPanel::onDispose() {

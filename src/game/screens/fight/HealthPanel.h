@@ -18,7 +18,7 @@ public:
 
     /// The ground's arrow tells which card is meant.
     void show(const KXGEHeroVOPtr& unit, const std::string& ground, double kits);
-    /// The health counts up. The clock doesn't touch it meanwhile.
+    /// The health counts up. The clock doesn't touch it until the unit is shown anew.
     void playHealAnimation();
 
 protected:

@@ -126,11 +126,11 @@ controls::LabelPtr LoginView::createLink(const char* text, Callback<> onTap) {
 
 void LoginView::change(const lattice::DisplayObjectPtr& from, const lattice::DisplayObjectPtr& to) {
     constexpr double SECONDS = 0.5, OVERLAP = 0.25;
+    lockScreenView(); // until the form stands
     to->setVisible(true);
-    to->setTouchable(true);
-    from->setTouchable(false); // already while it fades
     fadeAnimation(from, SECONDS, 0, {.onComplete = [from] { from->setVisible(false); }});
-    fadeAnimation(to, SECONDS, 1, {.delay = OVERLAP});
+    fadeAnimation(to, SECONDS, 1,
+                  {.delay = OVERLAP, .onComplete = guard(this, [this] { unlockScreenView(); })});
 }
 
 void LoginView::submit() {

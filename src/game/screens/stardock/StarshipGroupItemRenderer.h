@@ -13,4 +13,8 @@ public:
 
 protected:
     HeroViewPtr createCard(int type) const override { return make<StarshipView>(type, _assetManager); }
+    /// Of a ship that waits only the picture leads on.
+    lattice::DisplayObjectPtr tapArea() override {
+        return _type == HeroView::TYPE_PENDING ? _card->cardContainer() : UnitItemRenderer::tapArea();
+    }
 };

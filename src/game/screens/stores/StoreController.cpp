@@ -37,17 +37,13 @@ void StoreController::buy(const KXGEInAppTemplatePtr& product) {
             view()->removeLoading();
         });
     };
-    view()->showLoadingInfo(guard(this,
-                                  [this, product, ending] {
-                                      statsManager().registerPurchaseInit(product);
-                                      getModel<PaymentModel>()->purchaseInApp(
-                                          product, ending(&StatsManager::registerPurchaseComplete),
-                                          ending(&StatsManager::registerPurchaseCanceled),
-                                          guard(this, [this, product](const std::string&) {
-                                              statsManager().registerPurchaseError(product);
-                                              view()->removeLoading(
-                                                  guard(this, [this] { view()->showError(); }));
-                                          }));
-                                  }),
-                            true);
+    view()->showLoadingInfo(guard(this, [this, product, ending] {
+        statsManager().registerPurchaseInit(product);
+        getModel<PaymentModel>()->purchaseInApp(
+            product, ending(&StatsManager::registerPurchaseComplete),
+            ending(&StatsManager::registerPurchaseCanceled), guard(this, [this, product](const std::string&) {
+                statsManager().registerPurchaseError(product);
+                view()->removeLoading(guard(this, [this] { view()->showError(); }));
+            }));
+    }));
 }

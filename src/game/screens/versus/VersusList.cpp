@@ -7,11 +7,13 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/lookups.h"
 
-void showVersusList() {
+void showVersusList(Callback<> onDeclined) {
     const auto bundle = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
     bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
-    if (gameManager().userMustChangeNickName())
-        KXGEPopupManager::get().addPopUp(make<PopupNickName>(bundle));
-    else
-        getModel<ScreenManager>()->showScreenByBundleMVC(bundle);
+    if (!gameManager().userMustChangeNickName())
+        return getModel<ScreenManager>()->showScreenByBundleMVC(bundle);
+    const auto question = make<PopupNickName>(bundle);
+    question->closeOnOverlayTouch = !onDeclined;
+    question->onExitCallback = std::move(onDeclined);
+    KXGEPopupManager::get().addPopUp(question);
 }
