@@ -1,5 +1,7 @@
 #include "game/catalogue/AssetPaths.h"
 
+#include "engine/models/KXGETemplatesModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "engine/utils/KXGEAssetsData.h"
 #include "engine/utils/KXGECustomAssetManager.h"
 #include "game/catalogue/TextureNames.h"
@@ -12,7 +14,7 @@ std::string unitFile(const std::string& id, std::string_view ending) {
 }
 
 std::string powerFile(const std::string& id, std::string_view ending) {
-    return "powers/power_" + id + "/" + id + std::string(ending);
+    return AssetPaths::powerDirAssetPath(id) + id + std::string(ending);
 }
 
 bool holds(const std::string& id, std::string_view word) {
@@ -42,6 +44,15 @@ std::string AssetPaths::getAbsoluteHeroFaceFrontAssetPath(const std::string& id)
 
 AssetPaths::Paths AssetPaths::heroGameAssetsPath(const std::string& id) {
     return {unitFile(id, "_body.png"), unitFile(id, "_body_attack.png"), heroFaceFrontAssetPath(id)};
+}
+
+AssetPaths::Paths AssetPaths::heroCharacterGameAssetsPath(const std::string& id) {
+    return {unitFile(id, "_power.png")};
+}
+
+std::string AssetPaths::getHeroAssetPathFromTemplate(const std::string& id) {
+    const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(id);
+    return unit && unit->type == "ship" ? shipGameAssetPath(id) : heroFaceFrontAssetPath(id);
 }
 
 std::string AssetPaths::shipGameAssetPath(const std::string& id) {

@@ -14,6 +14,10 @@ struct AssetPaths {
     // Heroes
     static std::string heroFaceFrontName(const std::string& id) { return id + "_face_front"; }
     static std::string heroFaceFrontAssetPath(const std::string& id);
+    template <class Crew>
+    static Paths heroesFaceFrontAssetPath(const Crew& crew) {
+        return mapped(crew, [](const auto& hero) { return heroFaceFrontAssetPath(hero->templateID()); });
+    }
     static std::string heroFaceCircleName(const std::string& id) { return id + "_circle_face"; }
     static std::string heroCircleFaceFrontAssetPath(const std::string& id);
     /// The round portrait as a file of its own, for pictures that are read straight from the disk.
@@ -24,10 +28,13 @@ struct AssetPaths {
     static std::string heroGamePowerIconName(const std::string& id) { return id + "_power_icon"; }
     /// What a hero shows in diplomacy.
     static Paths heroGameAssetsPath(const std::string& id);
+    static Paths heroCharacterGameAssetsPath(const std::string& id);
 
     // Ships
     static std::string shipGameName(const std::string& id) { return id + "_game"; }
     static std::string shipGameAssetPath(const std::string& id);
+    /// What cards show: a ship's picture or a hero's portrait.
+    static std::string getHeroAssetPathFromTemplate(const std::string& id);
     static std::string shipSketchName(const std::string& id) { return id + "_sketch"; }
     static std::string shipDetailSketchAssetPath(const std::string& id);
     /// One of the frames 0 to 7 of the turning ship.
@@ -39,6 +46,11 @@ struct AssetPaths {
     // Items and packs
     static std::string itemCompartmentName(const std::string& id);
     static std::string itemCompartmentAssetPath(const std::string& id);
+    /// Of a table of items by their ids.
+    template <class Items>
+    static Paths itemsCompartmentAssetPath(const Items& items) {
+        return mapped(items, [](const auto& entry) { return itemCompartmentAssetPath(entry.first); });
+    }
     static std::string itemPackName(const std::string& id);
     static std::string packBackgroundAssetName(const std::string& packId) { return packId + "_pack"; }
     static std::string packBackgroundAssetPath(const std::string& packId);
@@ -54,6 +66,7 @@ struct AssetPaths {
     static std::string animatedScenePath(const std::string& chapterId, int scene);
 
     // Powers
+    static std::string powerDirAssetPath(const std::string& id) { return "powers/power_" + id + "/"; }
     static std::string powerAssetPath(const std::string& id);
     static std::string powerSoundAssetPath(const std::string& id);
 };

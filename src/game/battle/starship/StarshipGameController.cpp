@@ -37,10 +37,8 @@ std::vector<std::string> StarshipGameController::battleAssets() const {
         paths.push_back(AssetPaths::powerSoundAssetPath(id));
     }
     const ShipVOPtr ship = model()->getShip(KXPlayer::USER);
-    for (const auto& [id, item] : ship->items)
-        paths.push_back(AssetPaths::itemCompartmentAssetPath(id));
-    for (const auto& member : ship->crew)
-        paths.push_back(AssetPaths::heroFaceFrontAssetPath(member->templateID()));
+    std::ranges::copy(AssetPaths::itemsCompartmentAssetPath(ship->items), std::back_inserter(paths));
+    std::ranges::copy(AssetPaths::heroesFaceFrontAssetPath(ship->crew), std::back_inserter(paths));
     return paths;
 }
 

@@ -4,9 +4,7 @@
 
 void FightModel::init() {
     SelectedMissionModel::init();
-    if (isStarship()) return;
-    for (const auto& hero : heroes())
-        storageAssetsPaths.push_back(AssetPaths::heroFaceFrontAssetPath(hero->templateID()));
+    if (!isStarship()) storageAssetsPaths = AssetPaths::heroesFaceFrontAssetPath(heroes());
 }
 
 std::vector<KXGEHeroVOPtr> FightModel::heroesVO() const {

@@ -6,12 +6,10 @@
 void FightStarshipCompartmentModel::init() {
     ScreenModelMVC::init();
     refresh();
-    for (const auto& hero : clientData().heroes)
-        storageAssetsPaths.push_back(AssetPaths::heroFaceFrontAssetPath(hero->templateID()));
-    for (const auto& [id, item] : saveGame().items)
-        storageAssetsPaths.push_back(AssetPaths::itemCompartmentAssetPath(id));
-    for (const auto& [id, item] : shipVO->items)
-        storageAssetsPaths.push_back(AssetPaths::itemCompartmentAssetPath(id));
+    for (const auto& paths : {AssetPaths::heroesFaceFrontAssetPath(clientData().heroes),
+                              AssetPaths::itemsCompartmentAssetPath(saveGame().items),
+                              AssetPaths::itemsCompartmentAssetPath(shipVO->items)})
+        std::ranges::copy(paths, std::back_inserter(storageAssetsPaths));
     storageAssetsPaths.push_back(AssetPaths::shipGameAssetPath(shipVO->templateID()));
 }
 

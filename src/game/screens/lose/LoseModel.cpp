@@ -6,8 +6,7 @@
 void LoseModel::init() {
     SelectedMissionModel::init();
     for (const auto& unit : heroesVO())
-        storageAssetsPaths.push_back(isStarship() ? AssetPaths::shipGameAssetPath(unit->templateID())
-                                                  : AssetPaths::heroFaceFrontAssetPath(unit->templateID()));
+        storageAssetsPaths.push_back(AssetPaths::getHeroAssetPathFromTemplate(unit->templateID()));
 }
 
 bool LoseModel::canLeave() const {

@@ -10,13 +10,10 @@ void StarshipCompartmentController::initModelWithExtraParams() {
 void StarshipCompartmentController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
     Screen::initModelWithSavegame(saveGame);
     updateModel();
-    auto& paths = model()->storageAssetsPaths;
-    for (const auto& hero : clientData().heroes)
-        paths.push_back(VXAssetsManager::heroFaceFrontAssetPath(hero->templateID()));
-    for (const auto& [id, item] : saveGame.items)
-        paths.push_back(VXAssetsManager::itemCompartmentAssetPath(id));
-    for (const auto& [id, item] : model()->shipVO->items)
-        paths.push_back(VXAssetsManager::itemCompartmentAssetPath(id));
+    for (const auto& paths : {VXAssetsManager::heroesFaceFrontAssetPath(clientData().heroes),
+                              VXAssetsManager::itemsCompartmentAssetPath(saveGame.items),
+                              VXAssetsManager::itemsCompartmentAssetPath(model()->shipVO->items)})
+        std::ranges::copy(paths, std::back_inserter(model()->storageAssetsPaths));
 }
 
 void StarshipCompartmentController::updateModel() {

@@ -15,10 +15,8 @@ void OpenBoosterController::runSynchronousProcess(Callback<> success, Callback<>
     for (const std::string& id : packet->heroesTemplateId) {
         const auto unit = templates().getHeroTemplateByID(id);
         if (!unit) continue; // of a newer version of the game
-        const bool isShip = std::dynamic_pointer_cast<ShipTemplate>(unit) != nullptr;
         model()->units.push_back(unit);
-        model()->storageAssetsPaths.push_back(isShip ? AssetPaths::shipGameAssetPath(id)
-                                                     : AssetPaths::heroFaceFrontAssetPath(id));
+        model()->storageAssetsPaths.push_back(AssetPaths::getHeroAssetPathFromTemplate(id));
     }
     if (model()->units.empty()) return error();
     gameManager().consumeHeroPacket(packet, success, error);

@@ -194,8 +194,7 @@ void VersusView::loadPortraits() {
     _portraits = make<KXGECustomAssetManager>();
     for (const auto& unit : shownRivals()) {
         const std::string& id = unit->templateID();
-        const std::string path =
-            isStarship() ? AssetPaths::shipGameAssetPath(id) : AssetPaths::heroFaceFrontAssetPath(id);
+        const std::string path = AssetPaths::getHeroAssetPathFromTemplate(id);
         _portraits->enqueueWithName(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path), id);
     }
     _portraits->loadQueue(guard(this, [this](double ratio) {

@@ -54,13 +54,10 @@ controls::LayoutGroupPtr PopupStarshipInfo::createItems() const {
 }
 
 void PopupStarshipInfo::chargeExtraAssetsPaths(Callback<> onResourcesLoaded) {
-    const auto enqueue = [this](const std::string& path) {
-        _extraAssetManager->enqueue(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path));
-    };
-    for (const auto& [key, item] : ship().items)
-        enqueue(VXAssetsManager::itemCompartmentAssetPath(key));
-    for (const auto& member : ship().crew)
-        enqueue(VXAssetsManager::heroFaceFrontAssetPath(member->templateID()));
+    for (const auto& paths : {VXAssetsManager::itemsCompartmentAssetPath(ship().items),
+                              VXAssetsManager::heroesFaceFrontAssetPath(ship().crew)})
+        for (const std::string& path : paths)
+            _extraAssetManager->enqueue(KXGEAssetsData::getAssetFirstExistingAbsolutePath(path));
     _extraAssetManager->loadQueue(guard(this, [onResourcesLoaded](double ratio) {
         if (ratio >= 1) onResourcesLoaded();
     }));
