@@ -277,6 +277,18 @@ def rewards():
                 yield element.place, f"“{element['hero']}” is locked for players of “{side}”"
 
 
+def versus_rewards():
+    """The list of rewards finds an element's points tier by what the element is."""
+    for event in EVENTS["eventspvp"].values():
+        tiers = event["rewards"]
+        mains = [tier["elems"][0] for tier in tiers]
+        for tier, main in zip(tiers, mains):
+            others = [other for other in mains if other is not main]
+            for element in tier["elems"]:
+                if element in others:
+                    yield element.place, "the main reward of another tier is the same, so this one would stand there"
+
+
 def maps():
     """An act's missions, where they stand and the lines between them."""
     for act in ACTS.values():
@@ -442,6 +454,6 @@ def first_talks(chapter):
 if __name__ == "__main__":
     checks = [
         *(references, ids, tiers, powers, units, packets, items, store, sales, slots),
-        *(rewards, maps, chapters, progress, way, first_session),
+        *(rewards, versus_rewards, maps, chapters, progress, way, first_session),
     ]
     sys.exit(report(checks))

@@ -34,13 +34,10 @@ const char* screenOf(const KXGEPendingHeroVOPtr& card) {
 KXGEPendingHeroVOPtr GameManager::nextToExpire(double afterSeconds) const {
     KXGEPendingHeroVOPtr next;
     for (const KXGERoster* roster : rosters())
-        for (const auto& card : roster->cards()) {
-            const auto owned = roster->getUnit(card->heroTemplateID());
-            const bool isUseful = !owned || owned->canEvolve();
-            if (isUseful && secondsUntil(card->expireTime()) > afterSeconds &&
+        for (const auto& card : roster->cards())
+            if (secondsUntil(card->expireTime()) > afterSeconds &&
                 (!next || card->expireTime() < next->expireTime()))
                 next = card;
-        }
     return next;
 }
 

@@ -104,7 +104,7 @@ TEST_F(FightModelsTest, ABriefingHasFreshRivalsAndTellsTheNextReward) {
     EXPECT_THAT(marks(), ElementsAre('e', 'n', 'n', '-'));
     for (const int times : {20, 10, 40})
         mission.rewards.push_back(rewardFor(times));
-    EXPECT_THAT(marks(), ElementsAre('n', 'n', '-', '-', '-')) << "what is earned makes room";
+    EXPECT_THAT(marks(), ElementsAre('e', 'n', 'n', '-', '-', '-', '-'));
 
     const auto idsOf = [](const ChapterTemplate& chapter) {
         return mapped(makeRivals(chapter), [](const KXGEHeroVOPtr& rival) { return rival->id; });

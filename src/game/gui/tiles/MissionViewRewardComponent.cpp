@@ -7,7 +7,7 @@
 
 void MissionViewRewardComponent::drawComponent() {
     RewardComponent::drawComponent();
-    constexpr double LARGER = 1.25; // a row of five tiles is drawn smaller
+    constexpr double LARGER = 1.25; // a full row is drawn smaller
     const auto wins =
         KXGETextManager::getTextfield(_selected ? "exo_medium_24_green" : "exo_medium_24_white", "center");
     wins->setTouchable(false);

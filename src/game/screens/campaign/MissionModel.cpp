@@ -12,7 +12,6 @@ void MissionModel::init() {
 }
 
 std::vector<MissionModel::Reward> MissionModel::shownRewards() const {
-    constexpr std::size_t ROOM = 5;
     auto stages = chapterTemplate->rewards;
     std::ranges::stable_sort(stages, {}, &KXGERewardTemplate::times);
     std::vector<Reward> rewards;
@@ -20,9 +19,6 @@ std::vector<MissionModel::Reward> MissionModel::shownRewards() const {
         for (const auto& item : stage->items)
             if (RewardItemComponent::rewardType(item->itemType, item->itemValue) >= 0)
                 rewards.push_back({stage, item});
-    while (rewards.size() > ROOM && isEarned(*rewards.front().stage))
-        rewards.erase(rewards.begin());
-    rewards.resize(std::min(rewards.size(), ROOM));
     return rewards;
 }
 
@@ -33,23 +29,9 @@ bool MissionModel::isNextReward(const KXGERewardTemplate& reward) const {
 }
 
 void MissionModel::listPictures() {
-    const auto add = [this](const std::string& path) { storageAssetsPaths.push_back(path); };
     for (const auto& rival : rivals)
-        add(isStarshipMission() ? AssetPaths::shipGameAssetPath(rival->templateID())
-                                : AssetPaths::heroFaceFrontAssetPath(rival->templateID()));
+        storageAssetsPaths.push_back(AssetPaths::getHeroAssetPathFromTemplate(rival->templateID()));
     for (const auto& reward : chapterTemplate->rewards)
-        for (const auto& item : reward->items)
-            switch (RewardItemComponent::rewardType(item->itemType, item->itemValue)) {
-            case RewardItemComponent::TYPE_REWARD_CHARACTER:
-                add(AssetPaths::heroFaceFrontAssetPath(item->itemValue));
-                break;
-            case RewardItemComponent::TYPE_REWARD_STARSHIP:
-                add(AssetPaths::shipGameAssetPath(item->itemValue));
-                break;
-            case RewardItemComponent::TYPE_REWARD_ITEM:
-                add(AssetPaths::itemCompartmentAssetPath(item->itemValue));
-                break;
-            default:
-                break;
-            }
+        std::ranges::copy(RewardItemComponent::picturePaths(reward->items),
+                          std::back_inserter(storageAssetsPaths));
 }

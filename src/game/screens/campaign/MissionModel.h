@@ -13,7 +13,7 @@ public:
     std::vector<KXGEHeroVOPtr> rivals;
 
     bool isStarshipMission() const { return chapterType == GlobalConstants::GAME_TYPE_STARSHIP; }
-    /// As many as the view has room for, those for the fewest wins first. What is earned goes when more wait.
+    /// Those for the fewest wins first.
     std::vector<Reward> shownRewards() const;
     bool isEarned(const KXGERewardTemplate& reward) const { return reward.times <= numCompleted(); }
     /// The player gets it before all others that are left.

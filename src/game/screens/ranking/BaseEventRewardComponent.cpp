@@ -64,6 +64,5 @@ std::string BaseEventRewardComponent::rewardDescription(const KXGERewardItemTemp
     const Card::Type type = Card::rewardType(reward.itemType, reward.itemValue);
     if (type == Card::TYPE_REWARD_PACKET) return Card::withAmount(translate("reward_pack"), reward.amount);
     const Card::Info info = Card::rewardsInfo(reward, type);
-    const bool isCurrency = type == Card::TYPE_REWARD_COIN || type == Card::TYPE_REWARD_QUARZINE;
-    return isCurrency ? Card::withAmount(info.name, reward.amount) : info.label;
+    return Card::withAmount(info.tier > 0 ? info.label : info.name, reward.amount);
 }

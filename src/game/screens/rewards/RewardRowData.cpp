@@ -27,7 +27,8 @@ RewardRowData::RewardRowData(const KXGERewardItemVO& element)
     itemTextureName = look.textureName;
     itemIconTextureName = look.quantityIcon;
 
-    title = look.name;
+    const auto item = templates().getItemById(element.key);
+    title = item ? item->name : look.name; // a pack's tile has no room for its whole name
     const auto unit = templates().getHeroTemplateByID(element.key);
     if (!unit) return;
     heroLevel = unit->tier->initialLevel;
