@@ -45,6 +45,7 @@ public:
     /// Leaves each crew member the share of health that the ship has left.
     void adjustShipCrewHPAtEndOfGame();
 
+    /// For setting them by name. What is stored is told by SavegameDocument.
     static const Fields<ShipVO> FIELDS;
 
 private:
