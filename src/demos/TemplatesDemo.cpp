@@ -14,7 +14,7 @@ template <class List>
 void print(const std::string& title, const List& templates) {
     std::printf("\n%s\n", title.c_str());
     for (const auto& each : templates)
-        std::printf("  %-26s %s\n", each->id.c_str(), each->name.c_str());
+        if (each) std::printf("  %-26s %s\n", each->id.c_str(), each->name.c_str());
 }
 
 void printUnits(const TemplatesModel& templates) {

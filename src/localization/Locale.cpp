@@ -53,8 +53,25 @@ void Locale::setApplicationSupportedLanguages(const std::vector<std::string>& la
     checkLanguages(languages);
     if (!fallbackLanguage.empty() && !contains(languages, fallbackLanguage))
         trace("The fallback language is not among the supported ones: " + fallbackLanguage);
-    _supportedLanguages = runtime::sortedByPreference(languages, runtime::Device::current().language);
+    _preferredLanguages = _supportedLanguages =
+        runtime::sortedByPreference(languages, runtime::Device::current().language);
     _fallbackLanguage = fallbackLanguage;
+}
+
+void Locale::setPreferredLanguages(std::vector<std::string> languages) {
+    if (_supportedLanguages.empty())
+        throw Error("setApplicationSupportedLanguages() must be called prior to this method!");
+    checkLanguages(languages);
+    for (const std::string& language : languages)
+        if (!contains(_supportedLanguages, language))
+            throw Error("every preferred language must be contained in the application supported languages!");
+    for (const std::string& language : _supportedLanguages)
+        if (!contains(languages, language)) languages.push_back(language);
+    _preferredLanguages = std::move(languages);
+}
+
+std::vector<std::string> Locale::getSystemPreferredLanguages() {
+    return {runtime::Device::current().language};
 }
 
 std::string Locale::find(std::string_view key, const List& arguments) {
@@ -75,9 +92,13 @@ std::string Locale::find(std::string_view key, const List& arguments) {
     return text && *text != NOTHING ? *text : " ";
 }
 
-std::string Locale::fill(std::string_view text, const List& parameters) const {
-    const bool hasPlainMarks = !parameters.empty() && text.find("&1") == std::string_view::npos;
-    return parseTextList(hasPlainMarks ? formatList(text, parameters) : std::string(text), parameters,
+std::string Locale::fill(std::string_view text, const List& arguments) const {
+    const bool hasPlainMarks = text.find("&1") == std::string_view::npos;
+    return parse(hasPlainMarks ? formatList(text, arguments) : std::string(text), arguments);
+}
+
+std::string Locale::parse(std::string_view text, const List& parameters) const {
+    return parseTextList(text, parameters,
                          [this](const std::vector<std::string>& parts) { return valueOfTerm(parts); });
 }
 

@@ -23,18 +23,21 @@ public:
     /// Those that match the device come first.
     const std::vector<std::string>& getApplicationSupportedLanguages() const { return _supportedLanguages; }
     const std::string& getFallbackLanguage() const { return _fallbackLanguage; }
+    /// Puts these first. Throws for a language that isn't supported.
+    void setPreferredLanguages(std::vector<std::string> languages);
+    const std::vector<std::string>& getApplicationPreferredLanguages() const { return _preferredLanguages; }
+    static std::vector<std::string> getSystemPreferredLanguages();
 
-    /// The text as it is stored or, with arguments, filled in. A missing one is looked up in the fallback
-    /// language, and a blank stands for one that no language has.
+    /// The text as it is stored or, with arguments, filled in: "&1", "&2" … or else "%s" and "%d". A missing
+    /// one is looked up in the fallback language, and a blank stands for one that no language has.
     template <class... Arguments>
     std::string getText(std::string_view key, const Arguments&... arguments) {
         return find(key, {Value(arguments)...});
     }
-    /// Fills "&1", "&2" … or, in a text without them, "%s" and "%d". Then works out bracketed terms with the
-    /// constants and functions below.
+    /// Fills "&1", "&2" …, then works out bracketed terms with the constants and functions below.
     template <class... Parameters>
     std::string parseText(std::string_view text, const Parameters&... parameters) const {
-        return fill(text, {Value(parameters)...});
+        return parse(text, {Value(parameters)...});
     }
     void addText(const std::string& localeID, const std::string& key, std::string text);
 
@@ -53,6 +56,10 @@ public:
     void unsetConstant(const std::string& id) { _constants.remove(id); }
     void setFunction(const std::string& id, TermFunction function);
     void unsetFunction(const std::string& id) { _functions.remove(id); }
+    void disposeAllMath() {
+        _constants.clear();
+        _functions.clear();
+    }
 
 protected:
     void init() override;
@@ -61,13 +68,14 @@ private:
     using Bundle = Dictionary<std::string>;
 
     std::string find(std::string_view key, const List& arguments);
-    std::string fill(std::string_view text, const List& parameters) const;
+    std::string fill(std::string_view text, const List& arguments) const;
+    std::string parse(std::string_view text, const List& parameters) const;
     Value valueOfTerm(const std::vector<std::string>& parts) const;
 
     std::map<std::string, Bundle, std::less<>> _bundles;
     Dictionary<double> _constants;
     Dictionary<TermFunction> _functions;
-    std::vector<std::string> _supportedLanguages;
+    std::vector<std::string> _supportedLanguages, _preferredLanguages;
     std::string _fallbackLanguage, _language;
     std::shared_ptr<LocalCacheLoader> _loader;
 };

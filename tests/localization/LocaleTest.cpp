@@ -62,10 +62,11 @@ TEST_F(LocaleTest, NumbersAreWrittenAsTheLanguageDoes) {
     }
 }
 
-TEST_F(LocaleTest, TermsMayUseOwnWords) {
+TEST_F(LocaleTest, ParsingFillsNumbersAndTermsMayUseOwnWords) {
     locale().setConstant("LIMIT", 10);
     locale().setFunction("double", [](const auto& arguments) { return 2 * readNumber(arguments.at(0)); });
     EXPECT_EQ(locale().parseText("[LIMIT] [double,&1] [+,[LIMIT],1] [other]", 4), "10 8 11 [other]");
+    EXPECT_EQ(locale().parseText("https://a.de/%d0%9f/&1", 4), "https://a.de/%d0%9f/4");
     for (const char* name : {"a b", "[a]", "+", ""})
         EXPECT_THROW(locale().setConstant(name, 1), Error);
 }

@@ -16,6 +16,11 @@ std::string_view trimmed(std::string_view text) {
 
 std::vector<std::string> split(std::string_view text, std::string_view separator) {
     std::vector<std::string> parts;
+    if (separator.empty()) {
+        for (const char32_t character : toCharacters(text))
+            parts.push_back(fromCharacters({&character, 1}));
+        return parts;
+    }
     std::size_t start = 0;
     for (std::size_t end; (end = text.find(separator, start)) != std::string_view::npos;
          start = end + separator.size())
@@ -34,7 +39,7 @@ std::string join(const std::vector<std::string>& parts, std::string_view separat
 }
 
 std::string replaced(std::string_view text, std::string_view what, std::string_view with) {
-    return what.empty() ? std::string(text) : join(split(text, what), with);
+    return join(split(text, what), with);
 }
 
 std::string formatList(std::string_view text, const List& values) {

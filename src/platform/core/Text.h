@@ -10,6 +10,7 @@
 namespace core {
 
 std::string_view trimmed(std::string_view text);
+/// At an empty separator it gives the single characters.
 std::vector<std::string> split(std::string_view text, std::string_view separator);
 std::string join(const std::vector<std::string>& parts, std::string_view separator);
 std::string replaced(std::string_view text, std::string_view what, std::string_view with);

@@ -27,6 +27,11 @@ TEST(Text, FillsNumbersOneAfterTheOtherAndWorksOutTerms) {
               "8 [x]");
 }
 
+TEST(Text, AnEmptyTextIsFoundBetweenEveryTwoCharacters) {
+    EXPECT_EQ(replaced("a.ñ.", ".", "/"), "a/ñ/");
+    EXPECT_EQ(replaced("a日b", "", "-"), "a-日-b");
+}
+
 TEST(Text, CountsAndRaisesCharacters) {
     EXPECT_EQ(length("añ日😀"), 4u);
     EXPECT_EQ(firstCharacters("añ日😀b", 4), "añ日😀");

@@ -21,5 +21,7 @@ void KXGESectionPackAdapter::initModel(KXGESectionPackTemplate& section, const V
                                        const std::string& id, const KXGETemplates& templates) const {
     SECTION.assign(section, element);
     section.id = id;
-    section.packs = linked(templates.packs, fromValue<std::vector<std::string>>(element["packs"]));
+    // An unknown pack keeps its place: prices and pages go by it.
+    section.packs = mapped(fromValue<std::vector<std::string>>(element["packs"]),
+                           [&](const std::string& pack) { return templates.packs[pack]; });
 }

@@ -27,7 +27,7 @@ bool isOfOwnSide(const KXGESectionPackTemplatePtr& section) {
 
 /// Data come from a server: what can't be shown or opened is left out.
 bool isUsable(const KXGEPackTemplatePtr& pack) {
-    return !pack->items.empty() && pack->items.front()->item;
+    return pack && !pack->items.empty() && pack->items.front()->item;
 }
 
 /// Packs with units of the other generation are left out until the player may use them.

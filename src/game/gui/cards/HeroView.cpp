@@ -150,8 +150,9 @@ void HeroView::drawPowerful() {
 
     if (!look().has(CardType::PARTICLES)) return;
     const auto particles = make<ParticleFX>(_assetManager, PowerfulParticleData(ParticleVO::ENDLESS, 0, 0));
-    particles->setPosition(place.width / 2, place.height / 2);
-    particles->setScale(place.width / defaultMeasures().frame.x);
+    const bool isSmall = look().frame == CardType::SMALL;
+    particles->setPosition(place.width / 2 + (isSmall ? 30 : 0), place.height / 2 + (isSmall ? 20 : 0));
+    particles->setScale(isSmall ? 0.49 : 1);
     _cardContainer->addChild(particles);
     particles->start();
 }

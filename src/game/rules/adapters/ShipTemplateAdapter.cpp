@@ -16,12 +16,19 @@ const Fields<ShipTemplate> SHIP{
     {"max_slots_items", &ShipTemplate::maxSlotsItem},
 };
 
+/// Texts and fractions count as 0.
+int wholeNumber(const Value& value) {
+    return FieldType<int>::fits(value) ? toInteger(value) : 0;
+}
+
 const Fields<StretchTemplate> STRETCH{
-    {"max_level", &StretchTemplate::maxLevel},
-    {"cost", &StretchTemplate::cost},
+    {"max_level", &StretchTemplate::maxLevel, wholeNumber},
+    {"cost", &StretchTemplate::cost, wholeNumber},
 };
-const Fields<SlotStretchTemplate> SLOT_STRETCH{STRETCH, {{"slots", &SlotStretchTemplate::slots}}};
-const Fields<ItemStretchTemplate> ITEM_STRETCH{STRETCH, {{"items", &ItemStretchTemplate::items}}};
+const Fields<SlotStretchTemplate> SLOT_STRETCH{STRETCH,
+                                               {{"slots", &SlotStretchTemplate::slots, wholeNumber}}};
+const Fields<ItemStretchTemplate> ITEM_STRETCH{STRETCH,
+                                               {{"items", &ItemStretchTemplate::items, wholeNumber}}};
 
 }
 

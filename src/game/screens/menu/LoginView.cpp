@@ -84,8 +84,9 @@ controls::LayoutGroupPtr LoginView::createRegisterForm() {
     row->addChild(button, {.right = 0, .verticalCenter = 0});
     form->addChild(row);
 
-    const std::string link = "<a href=\"" + Constants::TERMS_URL() + "\"><font color=\"#30c9ff\">",
-                      end = "</font></a>";
+    // The anchor's tag stands next to the letters: only there a tap finds it.
+    const std::string link = "<font color=\"#30c9ff\"><a href=\"" + Constants::TERMS_URL() + "\">",
+                      end = "</a></font>";
     const auto terms = make<controls::Label>(translate("register_terms", link, end, link, end), [] {
         const auto renderer = make<HyperlinkTextFieldTextRenderer>();
         lattice::TextFormat format = KXGETextManager::getFormat("exo_medium_20_white");

@@ -110,7 +110,7 @@ void PositionableSceneComponent::showStep(Callback<> onComplete) {
 }
 
 void PositionableSceneComponent::autoplay(double delay, double firstDelay) {
-    playNext(delay, firstDelay);
+    if (hasNextStep()) playNext(delay, firstDelay);
 }
 
 void PositionableSceneComponent::playNext(double delay, double wait) {

@@ -5,7 +5,7 @@
 #include "platform/lattice/AssetManager.h"
 
 /// A cut-scene: pictures below each other, over which the lines of a dialogue come one by one.
-/// Event: "complete" when all lines are there.
+/// Event: "complete" when all lines are there. A scene without lines waits for showAll().
 class PositionableSceneComponent : public controls::LayoutGroup {
 public:
     PositionableSceneComponent(KXGESceneTemplatePtr sceneTemplate,
