@@ -20,6 +20,16 @@ T findByRanking(const Dictionary<T>& events, std::string_view rankingId) {
     return findBy(listOf(events), &KXGEEventTemplate::ranking, rankingId);
 }
 
+KXGERewardTemplatePtr surprise(int day) {
+    const auto item = make<KXGERewardItemTemplate>();
+    item->itemType = KXGERewardItemTemplate::RANDOM_TYPE;
+    item->amount = 1;
+    const auto reward = make<KXGERewardTemplate>();
+    reward->times = day;
+    reward->items = {item};
+    return reward;
+}
+
 /// An event chapter takes the place of a campaign chapter of the same id. Rivals that no file defines are
 /// left out here, since the chapters are read before the units.
 Dictionary<KXGEChapterTemplatePtr> collectChapters(const KXGETemplates& templates) {
@@ -59,6 +69,29 @@ void KXGETemplatesModel::initialize(const Value& gameData, bool initGameData) {
             readRequired(gameData, key, [&](const Value& file) { adapter->initModel(loaded, file); });
     loaded.chaptersTemplates = collectChapters(loaded);
     _templates = std::move(loaded);
+}
+
+std::vector<KXGEPowerTemplatePtr>
+KXGETemplatesModel::getPowerTemplates(const std::optional<std::vector<std::string>>& powersIds) const {
+    return filtered(listOf(_templates.powerTemplates),
+                    [&](const auto& power) { return !powersIds || contains(*powersIds, power->id); });
+}
+
+std::vector<KXGERewardTemplatePtr> KXGETemplatesModel::getDailyRewards(int initPosition,
+                                                                       int endPosition) const {
+    return rewardsOfDays(_templates.dailyRewardsTemplates, initPosition, endPosition);
+}
+
+std::vector<KXGERewardTemplatePtr>
+KXGETemplatesModel::rewardsOfDays(const std::vector<KXGERewardTemplatePtr>& scheduled, int initPosition,
+                                  int endPosition) {
+    auto rewards = filtered(scheduled, [&](const auto& reward) {
+        return reward->times >= initPosition && reward->times <= endPosition && !reward->items.empty();
+    });
+    for (int day = initPosition; day <= endPosition; ++day)
+        if (!findBy(rewards, &KXGERewardTemplate::times, day)) rewards.push_back(surprise(day));
+    std::ranges::stable_sort(rewards, {}, &KXGERewardTemplate::times);
+    return rewards;
 }
 
 std::vector<KXGEHeroTemplatePtr> KXGETemplatesModel::getHeroTemplatesByTierNum(int tierNum) const {

@@ -4,6 +4,8 @@
 #include "engine/models/adapters/IKXGEAdapter.h"
 #include "engine/registry/KXGEModelContainerKeys.h"
 
+#include <optional>
+
 /// The catalogue of everything that the data files define. Its templates are shared and never changed; a
 /// look-up that finds nothing gives none or an empty list, also before the first load.
 class KXGETemplatesModel : public Object {
@@ -25,6 +27,9 @@ public:
     KXGEPowerTemplatePtr getPowerTeamplateByID(std::string_view id) const {
         return _templates.powerTemplates[id];
     }
+    /// All of them, unless ids are given.
+    std::vector<KXGEPowerTemplatePtr>
+    getPowerTemplates(const std::optional<std::vector<std::string>>& powersIds = {}) const;
 
     KXGEEventCampaignTemplatePtr getEventTemplateById(std::string_view id) const;
     KXGEEventCampaignTemplatePtr getEventTemplateByRankingId(std::string_view id) const;
@@ -68,11 +73,15 @@ public:
     KXGESectionPackTemplatePtr getSectionPackByPackTemplateId(std::string_view packTemplateId) const;
 
     const Dictionary<KXGESceneTypeTemplatePtr>& getScenesType() const { return _templates.sceneTypes; }
+    /// One for each day from the first to the last; a surprise where the data has none.
+    std::vector<KXGERewardTemplatePtr> getDailyRewards(int initPosition, int endPosition) const;
     KXGEConfigurationTemplatePtr getConfigurationTemplate() const { return _templates.configuration; }
 
 protected:
     void init() override;
     const KXGETemplates& templates() const { return _templates; }
+    static std::vector<KXGERewardTemplatePtr>
+    rewardsOfDays(const std::vector<KXGERewardTemplatePtr>& scheduled, int initPosition, int endPosition);
 
 private:
     KXGETemplates _templates;

@@ -21,6 +21,29 @@ public:
     /// The unpacked folder of an archive, by the archive's name without ".zip". Empty when there is none.
     runtime::File getDirZipUncompressedByName(std::string_view name) const { return _uncompressedZips[name]; }
 
+    // Shortcuts, with the folders that they look in
+    static inline std::string path = "/assets/", soundsPath = "/assets/sounds/",
+                              picturesPath = "/assets/pictures/";
+    void enqueueAtlas(const std::string& atlasName) { enqueue(atlasName + ".png", atlasName + ".xml"); }
+    void enqueueParticleSystem(const std::string& psName) {
+        enqueue(picturesPath + psName + ".png", picturesPath + psName + ".pex");
+    }
+    void enqueuePicture(const std::string& pictureName) { enqueue(picturesPath + pictureName + ".png"); }
+    void enqueueJson(const std::string& fileName) { enqueue(path + fileName + ".json"); }
+    void enqueueSound(const std::string& soundName) { enqueue(soundsPath + soundName + ".mp3"); }
+
+    /// Null for those that aren't there.
+    std::vector<lattice::TexturePtr> getTexturesByName(const std::vector<std::string>& names) const {
+        return mapped(names, [this](const std::string& name) { return getTexture(name); });
+    }
+    struct ParticleSystemResource {
+        runtime::XmlPtr configFile;
+        lattice::TexturePtr texture;
+    };
+    ParticleSystemResource getParticleSystem(std::string_view name) const {
+        return {getXml(name), getTexture(name)};
+    }
+
     void loadQueue(Callback<double> onProgress) override;
     /// Throws: sounds are the sound manager's business.
     std::shared_ptr<runtime::SoundChannel> playSound(std::string_view name, double startMilliseconds = 0,

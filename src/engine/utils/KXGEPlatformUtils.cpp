@@ -2,6 +2,7 @@
 
 #include "platform/core/Core.h"
 #include "platform/runtime/Device.h"
+#include "utils/core/AppPlatforms.h"
 
 namespace {
 
@@ -23,9 +24,8 @@ void KXGEPlatformUtils::setPlatform(const std::string& id) {
 }
 
 std::string KXGEPlatformUtils::searchPlatformByCapabilities() {
-    const std::string& manufacturer = runtime::Device::current().manufacturer;
-    if (manufacturer.find("iOS") != std::string::npos) return IOS_ID;
-    return manufacturer.find("Android") != std::string::npos ? ANDROID_ID : DESKTOP_ID;
+    AppPlatforms::detectPlatform(AppPlatforms::DESKTOP_VERSION);
+    return lowerCase(AppPlatforms::platformStr()); // its names are the ids
 }
 
 std::string KXGEPlatformUtils::appID() {

@@ -21,17 +21,6 @@ std::vector<std::shared_ptr<T>> ofKind(const Dictionary<std::shared_ptr<Base>>& 
     return list;
 }
 
-DailyRewardTemplatePtr surprise(int day, const std::string& generation) {
-    const auto item = make<KXGERewardItemTemplate>();
-    item->itemType = KXGERewardItemTemplate::RANDOM_TYPE;
-    item->amount = 1;
-    const auto reward = make<DailyRewardTemplate>();
-    reward->generation = generation;
-    reward->times = day;
-    reward->items = {item};
-    return reward;
-}
-
 }
 
 void TemplatesModel::init() {
@@ -57,19 +46,13 @@ std::vector<ItemWeaponTemplatePtr> TemplatesModel::getWeapons(std::string_view r
                     [&](const auto& weapon) { return race.empty() || weapon->race == race; });
 }
 
-std::vector<DailyRewardTemplatePtr>
+std::vector<KXGERewardTemplatePtr>
 TemplatesModel::getDailyRewardsByGeneration(int initPosition, int endPosition,
                                             const std::string& generation) const {
-    Dictionary<DailyRewardTemplatePtr> byDay;
-    for (const auto& reward : templates().dailyRewardsTemplates)
-        if (const auto daily = std::dynamic_pointer_cast<DailyRewardTemplate>(reward);
-            daily && daily->generation == generation && !daily->items.empty())
-            byDay.set(std::to_string(daily->times), daily);
-
-    std::vector<DailyRewardTemplatePtr> window;
-    for (int day = initPosition; day <= endPosition; ++day) {
-        const auto& reward = byDay[std::to_string(day)];
-        window.push_back(reward ? reward : surprise(day, generation));
-    }
-    return window;
+    const auto isOfGeneration = [&](const KXGERewardTemplatePtr& reward) {
+        const auto* daily = dynamic_cast<const DailyRewardTemplate*>(reward.get());
+        return daily && daily->generation == generation;
+    };
+    return rewardsOfDays(filtered(templates().dailyRewardsTemplates, isOfGeneration), initPosition,
+                         endPosition);
 }

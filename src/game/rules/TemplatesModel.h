@@ -12,9 +12,9 @@ public:
     std::vector<ShipTemplatePtr> getShipTemplates() const;
     /// Those of one race, or all.
     std::vector<ItemWeaponTemplatePtr> getWeapons(std::string_view race = {}) const;
-    /// One for each day from the first to the last; a surprise where the data has none.
-    std::vector<DailyRewardTemplatePtr> getDailyRewardsByGeneration(int initPosition, int endPosition,
-                                                                    const std::string& generation) const;
+    /// As getDailyRewards().
+    std::vector<KXGERewardTemplatePtr> getDailyRewardsByGeneration(int initPosition, int endPosition,
+                                                                   const std::string& generation) const;
 
 protected:
     void init() override;

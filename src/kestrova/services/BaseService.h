@@ -23,10 +23,11 @@ protected:
         return [onError](const Response& refusal) { onError(refusal.errorCode); };
     }
 
+    ServiceRequestPtr _serviceRequest;
+
 private:
     void authenticate(const Response& response);
 
-    ServiceRequestPtr _serviceRequest;
     std::string _controller;
     std::weak_ptr<EventDispatcher> _client;
 };

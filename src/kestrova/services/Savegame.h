@@ -11,6 +11,18 @@ public:
     void create(Callback<Value> onSuccess, Callback<Response> onError = {}) {
         ask("createSavegame", {}, onSuccess, onError);
     }
+    /// All of the user's.
+    void list(Callback<Value> onSuccess, Callback<Response> onError = {}) {
+        ask("list", {}, onSuccess, onError);
+    }
+    /// Without one it is an error.
+    void last(Callback<Value> onSuccess, Callback<Response> onError = {}) {
+        makeRequest("list", {}, [=](const Response& response) {
+            const Value& all = response.rawData["success"];
+            response.success&& all.isList() && all.size() > 0 ? onSuccess(all.at(all.size() - 1))
+                                                              : onError(response);
+        });
+    }
     void load(const std::string& id, Callback<Value> onSuccess, Callback<Response> onError = {}) {
         ask("get", Value::newTable({{"savegameId", id}}), onSuccess, onError);
     }

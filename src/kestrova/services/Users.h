@@ -18,6 +18,19 @@ public:
                Callback<Response> onError = {}) {
         ask("login", params, onSuccess, onError, providerParams);
     }
+    void simpleLogin(const std::string& email, const std::string& password, Callback<Value> onSuccess,
+                     Callback<Response> onError = {}) {
+        login(Value::newTable({{"password", password}, {"email", email}}), {}, onSuccess, onError);
+    }
+    void registerUser(const Value& params, Callback<> onSuccess, Callback<Response> onError = {}) {
+        ask("register", params, onSuccess, onError);
+    }
+    void simpleRegister(const std::string& username, const std::string& email, const std::string& password,
+                        Callback<> onSuccess, Callback<Response> onError = {}) {
+        registerUser(Value::newTable({{"username", username}, {"email", email}, {"password", password}}),
+                     onSuccess, onError);
+    }
+    void logout() { _serviceRequest->authToken.clear(); }
     void registerAnonymousUser(Callback<> onSuccess, Callback<Response> onError = {}) {
         ask("newAnonymousUser", {}, onSuccess, onError);
     }

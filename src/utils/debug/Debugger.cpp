@@ -60,9 +60,11 @@ void refresh() {
 
 void Debugger::debug(const ObjectPtr& caller, const std::string& text) {
     if (!debugMode) return;
-    if (caller != lastCaller.lock()) write(header(caller));
-    lastCaller = caller;
-    write(text);
+    if (debugAll) {
+        if (caller != lastCaller.lock()) write(header(caller));
+        lastCaller = caller;
+        write(text);
+    }
     refresh();
     if (autoShow) showLog();
 }

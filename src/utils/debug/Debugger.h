@@ -8,7 +8,8 @@ class Debugger {
 public:
     Debugger() = delete;
 
-    static inline bool debugMode = true; // false: nothing is logged
+    static inline bool debugMode = true; // false: nothing happens
+    static inline bool debugAll = true;  // false: nothing is logged
     static inline bool showTraces = true;
     static inline bool autoShow = true;  // with every line
     static inline bool autoClear = true; // when it is pressed

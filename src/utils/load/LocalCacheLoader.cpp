@@ -23,6 +23,13 @@ int comparePartByPart(const std::string& stored, const std::string& incoming) {
     return 0;
 }
 
+/// For a bundle of one.
+LocalCacheLoader::BundleComplete answerOf(const LCLURL& file, const LocalCacheLoader::Complete& complete) {
+    return [url = file.sourceURL, complete](const auto& results, const auto& errors) {
+        complete(results[url], errors[url]);
+    };
+}
+
 bool isArchive(const std::string& address) {
     return lowerCase(runtime::File(address).extension()) == "zip";
 }
@@ -48,10 +55,7 @@ void LocalCacheLoader::setAssetsStorageDirectory(const std::string& address) {
 }
 
 void LocalCacheLoader::loadConfigFile(const LCLURL& file, Complete complete, Progress progress) {
-    const auto answer = [url = file.sourceURL, complete](const Results& results, const Errors& errors) {
-        complete(results[url], errors[url]);
-    };
-    loadConfigFileBundle({file}, answer, std::move(progress));
+    loadConfigFileBundle({file}, answerOf(file, complete), std::move(progress));
 }
 
 void LocalCacheLoader::loadConfigFileBundle(const std::vector<LCLURL>& files, BundleComplete complete,
@@ -60,12 +64,20 @@ void LocalCacheLoader::loadConfigFileBundle(const std::vector<LCLURL>& files, Bu
     load(files, kindOf, std::move(complete), std::move(progress));
 }
 
+void LocalCacheLoader::loadAssetsFile(const LCLURL& file, Complete complete, Progress progress) {
+    loadAssetsFileBundle({file}, answerOf(file, complete), std::move(progress), true);
+}
+
 void LocalCacheLoader::loadAssetsFileBundle(const std::vector<LCLURL>& files, BundleComplete complete,
                                             Progress progress, bool uncompressInnerZips) {
     const auto kindOf = [uncompressInnerZips](const LCLURL& file) {
         return uncompressInnerZips && isArchive(file.sourceURL) ? LCLKind::ARCHIVE : LCLKind::ASSET;
     };
     load(files, kindOf, std::move(complete), std::move(progress));
+}
+
+void LocalCacheLoader::loadAssetsCompressedFile(const LCLURL& archive, Complete complete, Progress progress) {
+    loadAssetsCompressedFileBundle({archive}, answerOf(archive, complete), std::move(progress));
 }
 
 void LocalCacheLoader::loadAssetsCompressedFileBundle(const std::vector<LCLURL>& archives,
@@ -103,6 +115,12 @@ Value LocalCacheLoader::findStored(LCLKind kind, const LCLURL& file) const {
     if (!file.version.empty() && compareVersions(record["version"].text(), file.version) > 0) return {};
 
     return kind == LCLKind::DOCUMENT ? record["content"] : LCLOperation::storedFiles(file, record["content"]);
+}
+
+std::vector<runtime::File> LocalCacheLoader::getAssetsBundle(const std::vector<std::string>& relativePaths) {
+    const runtime::File folder(storageDirectory);
+    return filtered(mapped(relativePaths, [&](const std::string& path) { return folder.resolve(path); }),
+                    &runtime::File::exists);
 }
 
 int LocalCacheLoader::compareVersions(const std::string& stored, const std::string& incoming) const {

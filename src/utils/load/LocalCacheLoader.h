@@ -51,10 +51,16 @@ public:
     void loadConfigFile(const LCLURL& file, Complete complete, Progress progress = {});
     void loadConfigFileBundle(const std::vector<LCLURL>& files, BundleComplete complete,
                               Progress progress = {});
+    /// Unpacks archives.
+    void loadAssetsFile(const LCLURL& file, Complete complete, Progress progress = {});
     void loadAssetsFileBundle(const std::vector<LCLURL>& files, BundleComplete complete,
                               Progress progress = {}, bool uncompressInnerZips = false);
+    void loadAssetsCompressedFile(const LCLURL& archive, Complete complete, Progress progress = {});
     void loadAssetsCompressedFileBundle(const std::vector<LCLURL>& archives, BundleComplete complete,
                                         Progress progress = {});
+
+    /// Those of the paths below the storage folder that exist.
+    static std::vector<runtime::File> getAssetsBundle(const std::vector<std::string>& relativePaths);
 
     /// Part by part, as numbers; both must have the same number of parts unless they differ before that.
     int compareVersions(const std::string& stored, const std::string& incoming) const;

@@ -120,7 +120,7 @@ TEST_F(TemplatesModelTest, ReadsWhatOddRecordsMean) {
         std::dynamic_pointer_cast<SectionPackTemplate>(templatesModel->getSectionPacks().back());
     EXPECT_EQ(section->id, "last");
     EXPECT_EQ(section->generation, "vey");
-    EXPECT_THAT(section->packs, SizeIs(1));
+    EXPECT_THAT(section->packs, ElementsAre(templatesModel->getPackById("a"), nullptr));
     EXPECT_EQ(templatesModel->getInApps().front()->amount, 500);
     EXPECT_EQ(templatesModel->getInApps().front()->priceAprox, 4.99);
 
@@ -170,7 +170,7 @@ TEST_F(TemplatesModelTest, DaysWithoutARewardAreASurprise) {
         'zor': {'5': [{'coin': 'premium', 'amount': 1}]}, 'default': null}}})"),
                                false);
     const auto window = templatesModel->getDailyRewardsByGeneration(3, 6, "vey");
-    EXPECT_THAT(mapped(window, &DailyRewardTemplate::times), ElementsAre(3, 4, 5, 6));
+    EXPECT_THAT(mapped(window, &KXGERewardTemplate::times), ElementsAre(3, 4, 5, 6));
     EXPECT_EQ(window[0]->items.front()->amount, 2);
     EXPECT_EQ(window[1]->items.front()->itemValue, "dovan-1");
     for (const int missing : {2, 3}) {

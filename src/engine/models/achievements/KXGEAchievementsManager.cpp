@@ -2,6 +2,7 @@
 
 #include "engine/models/KXGEGameServicesManager.h"
 #include "engine/models/KXGEGlobalModel.h"
+#include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/registry/KXGEModelContainer.h"
 
@@ -37,6 +38,28 @@ bool KXGEAchievementsManager::isUnlocked(std::string_view achievementKey) {
 void KXGEAchievementsManager::unlockAchievement(const std::string& achievementKey) {
     const auto record = findByKey(achievementKey);
     if (record && !record->isUnlocked()) getModel<KXGEGameServicesManager>()->unlockAchievement(record->id);
+}
+
+void KXGEAchievementsManager::checkCampaignAchievements(const std::string& campaignId) {
+    const auto campaign = getModel<KXGETemplatesModel>()->getCampaignById(campaignId);
+    const auto saveGame = getModel<KXGESavegameModel>()->currentSaveGame;
+    if (!campaign || !saveGame) return;
+    const auto passes = [this](const std::string& key, bool isReached) {
+        if (isReached) unlockAchievement(key);
+        return isReached || isUnlocked(key);
+    };
+    bool isFull = true;
+    for (const auto& act : campaign->acts) {
+        const auto progress = saveGame->getActProgressbyId("main", act->id);
+        const std::string key = "finish_act_" + std::to_string(act->order);
+        const bool isFinished = progress && progress->chapters.size() == act->chapters.size();
+        if (!passes(key, isFinished)) return;
+        isFull &= passes(key + "_full",
+                         isFinished && std::ranges::all_of(progress->chapters, [](const auto& chapter) {
+                             return chapter->numCompleted >= chapter->chapter->numRewards();
+                         }));
+    }
+    if (isFull) unlockAchievement("finish_campaign");
 }
 
 void KXGEAchievementsManager::increaseAchievementWithPrefix(const std::string& prefix) {

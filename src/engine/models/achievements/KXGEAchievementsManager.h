@@ -13,9 +13,9 @@ public:
     /// Counts one step of an incremental achievement. The save game keeps the count, also where no platform
     /// does.
     virtual void increaseAchievementWithPrefix(const std::string& prefix);
-    /// Unlocks what the player's progress in a campaign has earned. Which achievements a campaign has is the
-    /// game's own matter.
-    virtual void checkCampaignAchievements(const std::string& /*campaignId*/) {}
+    /// Unlocks what the player's progress has earned in a game with the one campaign "main". Games with more
+    /// have achievements of their own.
+    virtual void checkCampaignAchievements(const std::string& campaignId);
 
 protected:
     /// As the platform last told.

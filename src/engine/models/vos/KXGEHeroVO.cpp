@@ -52,6 +52,18 @@ std::optional<KXGECoinValueVO> KXGEHeroVO::upgradingCost() const {
     return _template->tier->getEvolution(_numEvolutions + 1)->upgradeCost;
 }
 
+std::shared_ptr<KXGEHeroVO> KXGEHeroVO::clone() const {
+    const auto copy = make<KXGEHeroVO>(_template);
+    copy->id = id;
+    copy->powers = powers;
+    copy->currentEnergy = currentEnergy;
+    copy->turnsParalized = turnsParalized;
+    copy->_numEvolutions = _numEvolutions;
+    copy->_totalXP = _totalXP;
+    copy->_currentHP = _currentHP;
+    return copy;
+}
+
 void KXGEHeroVO::setPowers(const std::function<int(const KXGEPowerTemplate&)>& levelOf) {
     powers.clear();
     for (const auto& power : _template->powerTemplates)

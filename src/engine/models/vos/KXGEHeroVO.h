@@ -59,6 +59,9 @@ public:
     std::optional<KXGECoinValueVO> upgradingCost() const;
     KXGECoinValueVO sellingValue() const { return _template->getCoinValuePerlevel(currentLevel()); }
 
+    /// With the same powers, not with copies of them. Without effects of its battle.
+    std::shared_ptr<KXGEHeroVO> clone() const;
+
     /// One for each of the template's, in its order.
     void setPowers(const std::function<int(const KXGEPowerTemplate&)>& levelOf);
     int maxPowerLevels() const;
@@ -78,7 +81,7 @@ public:
     int maxDamage() const;
     std::vector<std::string> gemsForDimplomacy() const;
 
-    /// For setting them by name.
+    /// For setting them by name. What is stored is told by KXGESavegameDocument.
     static const Fields<KXGEHeroVO> FIELDS;
 
 private:

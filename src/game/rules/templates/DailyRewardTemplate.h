@@ -5,4 +5,3 @@
 struct DailyRewardTemplate : KXGERewardTemplate {
     std::string generation; // whose players get it: "vey", "zor" or "default"
 };
-using DailyRewardTemplatePtr = std::shared_ptr<DailyRewardTemplate>;

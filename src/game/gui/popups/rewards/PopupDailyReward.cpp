@@ -40,7 +40,7 @@ void PopupDailyReward::init() {
     if (const auto& progress = saveGame().dailyRewardProgress) _lastDay = progress->lastReward;
     _firstDay = std::max(1, _lastDay - 1);
     const auto days = templates().getDailyRewardsByGeneration(_firstDay, _firstDay + DAYS - 1, _rewardType);
-    _tomorrow = findBy(days, &DailyRewardTemplate::times, _lastDay + 1)->items;
+    _tomorrow = findBy(days, &KXGERewardTemplate::times, _lastDay + 1)->items;
     _atLast = days.back()->items.front();
 
     const auto waiting = saveGame().getRewardsByType(KXGERewardsVO::DAILY_TYPE);
