@@ -1,6 +1,10 @@
 #pragma once
 
 #include "platform/core/Core.h"
+#include "platform/runtime/Clock.h"
+
+#include <array>
+#include <ctime>
 
 /// What the store asks for a product.
 struct DGPrice {
@@ -14,6 +18,15 @@ struct DGPurchase {
     std::string digitalGoodID; // the store's name for the product
     std::string receipt;
     std::string licenseKey; // Google Play's token of the purchase
+    double date = runtime::Clock::now();
+
+    /// "2015-03-07 09:05:01", in UTC.
+    std::string dateToVorskString() const {
+        const auto seconds = static_cast<std::time_t>(date / 1000);
+        std::array<char, 20> text{};
+        std::strftime(text.data(), text.size(), "%Y-%m-%d %H:%M:%S", std::gmtime(&seconds));
+        return text.data();
+    }
 };
 
 class PurchaseEvent : public Event {
@@ -44,4 +57,13 @@ public:
         : Event(std::move(errorType)), code(std::move(errorCode)), extendedMessage(std::move(text)) {}
     std::string code;
     std::string extendedMessage; // the store's own words
+};
+
+/// What the App Store's own words are, for developers.
+class DebugEvent : public Event {
+public:
+    static constexpr auto DEBUG = "PurchaseFacadeDebug";
+
+    explicit DebugEvent(std::string text) : Event(DEBUG, true), message(std::move(text)) {}
+    std::string message;
 };

@@ -57,6 +57,14 @@ KXGEPurchaseService& KXGEGameManager::service() {
     return *getModel<KXGEKestrova>()->purchases();
 }
 
+void KXGEGameManager::getRankingWithTarget(const std::string& stageType, const std::string& eventKey,
+                                           int numElemsRanking, int numElemsTarget,
+                                           Callback<KXGERankingWithTargetVOPtr> onSuccess, Failed onError,
+                                           std::optional<int> numElemsTop) const {
+    getModel<KXGEKestrova>()->rankings()->getRankingWithTarget(
+        stageType, saveGame().id, eventKey, numElemsRanking, numElemsTarget, numElemsTop, onSuccess, onError);
+}
+
 KXGESaveGameVO& KXGEGameManager::saveGame() {
     return *getModel<KXGESavegameModel>()->currentSaveGame;
 }

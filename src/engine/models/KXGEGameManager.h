@@ -5,6 +5,7 @@
 #include "engine/models/save/KXGESaveGameVO.h"
 #include "engine/models/templates/KXGEEventPVPTemplate.h"
 #include "engine/models/templates/KXGEPackTemplate.h"
+#include "engine/models/vos/KXGERankingWithTargetVO.h"
 #include "engine/registry/KXGEModelContainerKeys.h"
 #include "platform/core/Chance.h"
 
@@ -178,18 +179,26 @@ public:
         sellPendingHeroes(heroes().cards(), onSuccess, onError);
     }
 
+    /// An event's ranking around the player.
+    void getRankingWithTarget(const std::string& stageType, const std::string& eventKey, int numElemsRanking,
+                              int numElemsTarget, Callback<KXGERankingWithTargetVOPtr> onSuccess,
+                              Failed onError, std::optional<int> numElemsTop = {}) const;
+
     // Health. Wounded units recover by themselves, all by one clock, but not while they fight. Now and then
     // what they have regained is written into them.
-    int getHeroesHealthIncrease() const;
+    double getHeroesHealthIncreasePrecise() const;
+    int getHeroesHealthIncrease() const; // whole points
     /// An owned unit's health with what it has regained, which may be more than it can have; 0 for an unknown
     /// one.
     int getHeroHealthUpdated(std::string_view heroId) const;
     double getAllHeroesAndShipsTimeToRecover() const;
     void updateAllHeroesHealth(Done onSuccess, Failed onError);
+    void updateHeroesHealth(const Ids& heroesIds, Done onSuccess, Failed onError);
 
     // The game has no use for this: it shows the countdowns of TimingService.
     /// In seconds
     double getHeroTimeToRecover(const std::string& heroID) const;
+    double getAllHeroesTimeToRecover() const;
 
 protected:
     using Request = std::function<void(const Done& onSuccess, const Failed& onError)>;

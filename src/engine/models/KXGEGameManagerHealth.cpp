@@ -13,10 +13,14 @@ double healthPerSecond() {
 
 }
 
-int KXGEGameManager::getHeroesHealthIncrease() const {
+double KXGEGameManager::getHeroesHealthIncreasePrecise() const {
     if (!hasSaveGame()) return 0;
     const double seconds = (now() - clientData().lastHealthUpdateTimestamp) / 1000;
-    return toInteger(std::floor(healthPerSecond() * std::max(0.0, seconds)));
+    return healthPerSecond() * std::max(0.0, seconds);
+}
+
+int KXGEGameManager::getHeroesHealthIncrease() const {
+    return toInteger(std::floor(getHeroesHealthIncreasePrecise()));
 }
 
 int KXGEGameManager::getHeroHealthUpdated(std::string_view heroId) const {
@@ -32,6 +36,13 @@ double KXGEGameManager::secondsToRecover(const KXGEHeroVO& unit) const {
 double KXGEGameManager::getHeroTimeToRecover(const std::string& heroID) const {
     const auto unit = findBy(restingUnits(), &KXGEHeroVO::id, heroID);
     return unit ? secondsToRecover(*unit) : 0;
+}
+
+double KXGEGameManager::getAllHeroesTimeToRecover() const {
+    double longest = 0;
+    for (const auto& hero : clientData().heroes)
+        longest = std::max(longest, getHeroTimeToRecover(hero->id));
+    return longest;
 }
 
 double KXGEGameManager::getAllHeroesAndShipsTimeToRecover() const {
@@ -60,7 +71,15 @@ void KXGEGameManager::regenerate(const Units& units) const {
 }
 
 void KXGEGameManager::updateAllHeroesHealth(Done onSuccess, Failed onError) {
+    if (!hasSaveGame()) return onSuccess();
+    updateHeroesHealth(mapped(restingUnits(), &KXGEHeroVO::id), onSuccess, onError);
+}
+
+void KXGEGameManager::updateHeroesHealth(const Ids& heroesIds, Done onSuccess, Failed onError) {
     if (getHeroesHealthIncrease() <= 0) return onSuccess();
-    regenerate(restingUnits());
+    Units units;
+    for (const std::string& id : heroesIds)
+        if (auto unit = getUnit(id)) units.push_back(std::move(unit));
+    regenerate(units);
     updateSavegame(onSuccess, onError, false);
 }

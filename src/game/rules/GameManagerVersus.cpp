@@ -118,9 +118,8 @@ void GameManager::getPVPEventRival(const std::string& eventKey, const std::strin
 void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,
                                  int numElemsTop, Callback<KXGERankingWithTargetVOPtr> onSuccess,
                                  Failed onError) {
-    getModel<KXGEKestrova>()->rankings()->getRankingWithTarget(STAGE_TYPE, saveGame().id, eventKey,
-                                                               numElemsRanking, numElemsTarget, numElemsTop,
-                                                               onSuccess, onError);
+    getRankingWithTarget(STAGE_TYPE, eventKey, numElemsRanking, numElemsTarget, onSuccess, onError,
+                         numElemsTop);
 }
 
 void GameManager::setDisplayName(const std::string& displayName, Done onSuccess, Failed onError) {

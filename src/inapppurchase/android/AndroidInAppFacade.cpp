@@ -2,10 +2,13 @@
 
 #include "platform/core/Json.h"
 #include "platform/runtime/Device.h"
+#include "utils/core/Utils.h"
 
 #include <map>
 
 namespace {
+
+constexpr double CONSUME_TIME = 2000; // milliseconds
 
 Value readJson(const std::string& text) {
     try {
@@ -37,6 +40,18 @@ runtime::Extension& AndroidInAppFacade::service(const std::string& request) cons
 
 void AndroidInAppFacade::getPrices(const std::vector<std::string>& ids) {
     service("getPrices").call("getProdutsInfo", toValue(ids));
+}
+
+void AndroidInAppFacade::purchase(const std::string& id, bool consumeImmediately) {
+    service("purchase");
+    const Callback<> buy = guard(this, [=, this] {
+        if (consumeImmediately) _consumedAtOnce.insert(id);
+        service("purchase").call("makePurchase", id);
+    });
+    const auto owned = std::ranges::find(_inventory, id, &DGPurchase::digitalGoodID);
+    if (!consumeImmediately || owned == _inventory.end()) return buy();
+    consumePurchase(id, owned->licenseKey);
+    Utils::wait(buy, CONSUME_TIME);
 }
 
 void AndroidInAppFacade::consumePurchase(const std::string& id, const std::string& token) {
@@ -94,6 +109,10 @@ void AndroidInAppFacade::onPurchased(const std::string& text) {
     event.purchases.push_back({.digitalGoodID = bought["productId"].text(),
                                .receipt = text,
                                .licenseKey = bought["purchaseToken"].text()});
+    const DGPurchase& purchase = event.purchases.front();
+    if (_consumedAtOnce.erase(purchase.digitalGoodID) > 0)
+        Utils::wait(guard(this, [=, this] { consumePurchase(purchase.digitalGoodID, purchase.licenseKey); }),
+                    CONSUME_TIME);
     dispatchEvent(event);
 }
 
@@ -106,5 +125,6 @@ void AndroidInAppFacade::onInventory(const std::string& text) {
                                    .receipt = writeJson(Value::newTable({{"receipt", receipt}})),
                                    .licenseKey = bought["purchaseToken"].text()});
     }
+    _inventory = event.purchases;
     dispatchEvent(event);
 }

@@ -3,6 +3,8 @@
 #include "inapppurchase/IPurchaseFacade.h"
 #include "platform/runtime/Extension.h"
 
+#include <set>
+
 /// Google Play, through the billing extension.
 class AndroidInAppFacade : public IPurchaseFacade {
 public:
@@ -11,11 +13,15 @@ public:
     explicit AndroidInAppFacade(std::string key) : _key(std::move(key)) {}
 
     bool isSupported() const override { return _extension != nullptr; }
+    bool isPurchaseAvailable() const override {
+        return isSupported() && isTrue(_extension->call("isAvailable"));
+    }
     void startService() override { _extension->call("init", _key); }
     void getPrices(const std::vector<std::string>& ids) override;
-    void purchase(const std::string& id) override { service("purchase").call("makePurchase", id); }
+    void purchase(const std::string& id, bool consumeImmediately) override;
+    void hasBeenPurchase(const std::string&) override { service("hasBeenPurchase"); }
     bool needsConsuming() const override { return true; }
-    void getPurchases() override { service("getPurchases").call("getInventory"); }
+    void getPurchases(bool) override { service("getPurchases").call("getInventory"); }
     void consumePurchase(const std::string& id, const std::string& token) override;
 
 protected:
@@ -34,4 +40,6 @@ private:
     std::string _key; // the store's public one
     std::shared_ptr<runtime::Extension> _extension;
     bool _isAvailable = false;
+    std::set<std::string> _consumedAtOnce;
+    std::vector<DGPurchase> _inventory; // as it was last told
 };

@@ -24,9 +24,28 @@ void IOSPurchaseFacade::init() {
     });
     _kit->addEventListener("receiptRefreshed", this, [this](Event& event) { onReceipt(event.data.text()); });
     _kit->addEventListener("receiptRefreshFailed", this, [this] { onReceipt({}); });
+    _kit->addEventListener("transactionsRestored", this, [this] {
+        PurchaseEvent event(PurchaseEvent::GET_PURCHASES_SUCCESS);
+        event.purchases = std::exchange(_restored, {}).value_or(std::vector<DGPurchase>());
+        dispatchEvent(event);
+    });
+    _kit->addEventListener("transactionRestoreFailed", this, [this](Event& event) {
+        _restored.reset();
+        fail(Error::GET_PURCHASES_ERROR, Error::GENERAL_ERROR_CODE, event.data.text());
+    });
+}
+
+void IOSPurchaseFacade::getPurchases(bool allowServerRefresh) {
+    if (!allowServerRefresh)
+        throw Error("ERROR - getPurchases(): no local refresh is allowed on this system. Set "
+                    "allowServerRefresh always to 'true'.");
+    _restored.emplace();
+    _kit->restore();
 }
 
 void IOSPurchaseFacade::fail(const char* type, const char* code, const std::string& text) {
+    DebugEvent debug(text);
+    dispatchEvent(debug);
     PurchaseErrorEvent event(type, code, text);
     dispatchEvent(event);
 }
@@ -46,6 +65,7 @@ void IOSPurchaseFacade::onDetails(Event& event) {
 }
 
 void IOSPurchaseFacade::onPurchased(Event& event) {
+    if (_restored) return _restored->push_back({.digitalGoodID = event.data["productId"].text()});
     if (!isMissing(event.data["receipt"].text())) return deliver(event.data, event.data["receipt"].text());
     _withoutReceipt.push_back(event.data);
     if (_withoutReceipt.size() == 1) _kit->refreshReceipt();

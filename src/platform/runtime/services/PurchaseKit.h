@@ -8,7 +8,7 @@ namespace runtime {
 /// Events (data): "productDetailsLoaded" ({"products": [{"productId", "price", "localeId",
 /// "localizedPrice"}], "invalidIds"}), "productDetailsFailed" (text); "purchaseSucceeded" ({"productId",
 /// "transactionId", "receipt"}), "purchaseCancelled", "purchaseFailed" (text); "receiptRefreshed" (the
-/// receipt), "receiptRefreshFailed".
+/// receipt), "receiptRefreshFailed"; "transactionsRestored", "transactionRestoreFailed" (text).
 class PurchaseKit : public Service {
 public:
     virtual bool isAvailable() const { return false; }
@@ -17,6 +17,8 @@ public:
     virtual void buy(const std::string& /*id*/) {}
     virtual void finish(const std::string& /*transactionId*/) {}
     virtual void refreshReceipt() {}
+    /// The purchases of earlier times succeed once more.
+    virtual void restore() {}
 };
 
 }
