@@ -30,6 +30,15 @@ TEST_F(LocaleTest, TheLanguageIsChosenOnce) {
     }
 }
 
+TEST_F(LocaleTest, PreferredLanguagesComeBeforeTheOtherSupportedOnes) {
+    EXPECT_THROW(locale().setPreferredLanguages({"en"}), Error) << "nothing is supported yet";
+    runtime::Device::current().language = "de";
+    locale().setApplicationSupportedLanguages({"en", "pt", "de"});
+    locale().setPreferredLanguages({"pt"});
+    EXPECT_THROW(locale().setPreferredLanguages({"fr"}), Error);
+    EXPECT_EQ(locale().getApplicationPreferredLanguages(), (std::vector<std::string>{"pt", "de", "en"}));
+}
+
 TEST_F(LocaleTest, TextsComeFromTheLanguageThenFromTheFallback) {
     runtime::Device::current().language = "ja";
     locale().setApplicationSupportedLanguages({"en", "ja"}, "en");

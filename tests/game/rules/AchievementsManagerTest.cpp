@@ -6,6 +6,7 @@
 
 using ::testing::ElementsAre;
 using ::testing::IsEmpty;
+using ::testing::SizeIs;
 
 namespace {
 
@@ -52,6 +53,29 @@ struct AchievementsManagerTest : RulesTest {
     void load(const Value& records) { platform->dispatchEvent("achievements:loaded", false, records); }
     static Value record(const std::string& id, bool isUnlocked) {
         return Value::newTable({{"id", id}, {"state", isUnlocked ? 0 : 1}});
+    }
+    /// Gives the platform's name for it.
+    std::string offer(const std::string& key) {
+        const auto achievement = make<KXGEAchievementStandard>();
+        achievement->android = "google." + key;
+        global->achievements.set(key, achievement);
+        return achievement->android;
+    }
+    /// Every chapter of these acts so many times.
+    KXGECampaignDataProgressVOPtr win(const KXGECampaignTemplatePtr& campaign, int times) {
+        const auto progress = make<KXGECampaignDataProgressVO>();
+        progress->campaign = campaign;
+        for (const auto& act : campaign->acts) {
+            progress->acts.push_back(make<KXGEActProgressVO>());
+            progress->acts.back()->act = act;
+            for (const auto& chapter : act->chapters) {
+                progress->acts.back()->chapters.push_back(make<KXGEChapterDataProgressVO>());
+                progress->acts.back()->chapters.back()->chapter = chapter;
+                progress->acts.back()->chapters.back()->numCompleted = times;
+            }
+        }
+        savegames->saveGame()->campaigns = {progress};
+        return progress;
     }
 };
 
@@ -131,33 +155,17 @@ TEST_F(AchievementsManagerTest, FinishedActsFinishTheCampaign) {
     start(GOOGLE_PLAY);
     platform->isIn = true;
     platform->calls.clear();
-    const auto campaign = make<KXGECampaignDataProgressVO>();
-    campaign->campaign = templatesModel->getCampaignById("vey");
     std::vector<std::string> acts;
     const Value locked = Value::newList(), unlocked = Value::newList();
-    const auto offer = [&](const std::string& key) {
-        const auto achievement = make<KXGEAchievementStandard>();
-        achievement->android = "google." + key;
-        global->achievements.set(key, achievement);
-        locked.list()->push_back(record(achievement->android, false));
-        return achievement->android;
-    };
-    for (const auto& act : campaign->campaign->acts) {
-        campaign->acts.push_back(make<KXGEActProgressVO>());
-        campaign->acts.back()->act = act;
-        for (const auto& chapter : act->chapters) {
-            campaign->acts.back()->chapters.push_back(make<KXGEChapterDataProgressVO>());
-            campaign->acts.back()->chapters.back()->chapter = chapter;
-            campaign->acts.back()->chapters.back()->numCompleted = 1;
-        }
-        const std::string id = offer("finish_vey_act_" + std::to_string(act->order));
+    for (const auto& act : win(templatesModel->getCampaignById("vey"), 1)->campaign->acts) {
+        const std::string key = "finish_vey_act_" + std::to_string(act->order), id = offer(key);
         acts.push_back("unlock " + id);
         unlocked.list()->push_back(record(id, true));
-        offer("finish_vey_act_" + std::to_string(act->order) + "_full");
+        locked.list()->push_back(record(id, false));
+        locked.list()->push_back(record(offer(key + "_full"), false));
     }
-    offer("finish_vey_campaign_full");
+    locked.list()->push_back(record(offer("finish_vey_campaign_full"), false));
     unlocked.list()->push_back(record(offer("finish_vey_campaign"), false));
-    savegames->saveGame()->campaigns = {campaign};
 
     load(locked);
     achievements->checkCampaignAchievements("vey");
@@ -170,4 +178,31 @@ TEST_F(AchievementsManagerTest, FinishedActsFinishTheCampaign) {
     achievements->checkCampaignAchievements("vey");
     achievements->checkCampaignAchievements("unknown");
     EXPECT_THAT(platform->calls, IsEmpty());
+}
+
+TEST_F(AchievementsManagerTest, AGameWithOneCampaignCountsItsActsUntilOneIsUnfinished) {
+    start(GOOGLE_PLAY);
+    platform->isIn = true;
+    const auto engine = make<KXGEAchievementsManager>();
+    const auto main = make<KXGECampaignTemplate>();
+    main->id = "main";
+    main->acts = templatesModel->getCampaignById("vey")->acts;
+    main->acts.resize(2);
+    templatesModel->getCampaignById("vey")->acts = main->acts;
+    const Value records = Value::newList();
+    for (const char* key :
+         {"finish_act_1", "finish_act_1_full", "finish_act_2", "finish_act_2_full", "finish_campaign"})
+        records.list()->push_back(record(offer(key), false));
+    load(records);
+    const auto unlocked = [&] {
+        platform->calls.clear();
+        engine->checkCampaignAchievements("vey");
+        return platform->takeCalls();
+    };
+    const auto progress = win(main, 1);
+    EXPECT_THAT(unlocked(), ElementsAre("unlock google.finish_act_1", "unlock google.finish_act_2"));
+    progress->acts[0]->chapters.pop_back();
+    EXPECT_THAT(unlocked(), IsEmpty());
+    win(main, 99);
+    EXPECT_THAT(unlocked(), SizeIs(5));
 }

@@ -215,6 +215,7 @@ TEST_F(MatchRulesTest, HealthComesBackInWholePoints) {
 
     const auto grathok = data().getHero("grathok-1");
     EXPECT_EQ(rules->getHeroTimeToRecover("grathok-1"), (grathok->maxHP() - 8) * 100);
+    EXPECT_EQ(rules->getAllHeroesTimeToRecover(), rules->getHeroTimeToRecover("grathok-1"));
     global->healthIncreasePerSecond = std::nan("");
     EXPECT_EQ(rules->getAllHeroesAndShipsTimeToRecover(), 0);
     EXPECT_EQ(rules->getHeroesHealthIncrease(), 0);

@@ -2,6 +2,7 @@
 
 #include "engine/utils/KXGEPlatformUtils.h"
 #include "inapppurchase/android/AndroidInAppFacade.h"
+#include "inapppurchase/ios/IOSPurchaseFacade.h"
 #include "platform/lattice/Juggler.h"
 #include "platform/runtime/Device.h"
 #include "platform/runtime/Extension.h"
@@ -220,4 +221,38 @@ TEST_F(PaymentModelTest, ADesktopHasNoStore) {
     buy(product());
     EXPECT_THAT(heard, ElementsAre("no store", KXGEPaymentModel::PURCHASE_GENERAL_ERROR_CODE));
     EXPECT_TRUE(payment->purchaseFacadeSystemNotSupported);
+}
+
+TEST_F(PaymentModelTest, WhatIsConsumedAtOnceCanBeBoughtAgain) {
+    runtime::Device::current().manufacturer = "Android Linux";
+    const auto store = make<AndroidInAppFacade>("");
+    EXPECT_THROW(store->purchase("gold", true), Error) << "before the service is ready";
+    billing->answer("SETUP_SUCCESS");
+    const Value owned = Value::newList({R"({"productId": "gold", "purchaseToken": "old"})"});
+    billing->answer("RESTORE_PRODUCT_INFO_RECEIVED", Value::newTable({{"purchases", owned}}));
+    store->purchase("gold", true);
+    EXPECT_THAT(billing->calls, ElementsAre("consumePurchase gold old"));
+    application->step(2000);
+    EXPECT_EQ(billing->calls.back(), "makePurchase gold");
+    billing->sell("gold");
+    application->step(2000);
+    EXPECT_EQ(billing->calls.back(), "consumePurchase gold token");
+}
+
+TEST_F(PaymentModelTest, TheAppStoreRestoresPurchasesWhenItMayAsk) {
+    const auto store = make<IOSPurchaseFacade>();
+    std::vector<std::string> restored;
+    store->addEventListener(PurchaseEvent::GET_PURCHASES_SUCCESS, store.get(), [&](Event& event) {
+        restored = mapped(static_cast<PurchaseEvent&>(event).purchases, &DGPurchase::digitalGoodID);
+    });
+    EXPECT_THROW(store->getPurchases(false), Error);
+    store->getPurchases(true);
+    appStore->sell("gold", "receipt");
+    appStore->sell("pack", "(null)");
+    appStore->dispatchEvent("transactionsRestored");
+    EXPECT_THAT(restored, ElementsAre("gold", "pack"));
+    EXPECT_THAT(appStore->calls, IsEmpty());
+    DGPurchase purchase;
+    purchase.date = 1'425'719'101'000;
+    EXPECT_EQ(purchase.dateToVorskString(), "2015-03-07 09:05:01");
 }

@@ -178,4 +178,5 @@ TEST_F(TemplatesModelTest, DaysWithoutARewardAreASurprise) {
         EXPECT_EQ(window[missing]->items.front()->itemType, KXGERewardItemTemplate::RANDOM_TYPE);
     }
     EXPECT_THAT(templatesModel->getDailyRewardsByGeneration(1, 7, "default"), SizeIs(7));
+    EXPECT_EQ(templatesModel->getDailyRewards(5, 6).front()->items.front()->itemValue, "premium");
 }

@@ -2,6 +2,7 @@
 
 #include "platform/runtime/Device.h"
 #include "tests/platform/runtime/RuntimeTest.h"
+#include "utils/debug/Debugger.h"
 
 using App = AppPlatforms;
 
@@ -34,5 +35,6 @@ TEST_F(RuntimeTest, ADesignIsAsHighAsTheScreen) {
     App::setOriginalSize({640, 1024});
     EXPECT_EQ(App::appScale(), 2);
     EXPECT_EQ(App::appSize(), (Point{768, 1024}));
-    EXPECT_EQ(App::appMargin(), (Point{64, 0}));
+    EXPECT_EQ(Debugger::log(), "\nMARGIN={64,0}");
+    Debugger::clearLog();
 }

@@ -145,3 +145,21 @@ TEST_F(LocalCacheLoaderTest, ANewOperationSilencesTheOneBefore) {
     application->step(1);
     EXPECT_EQ(heard, (Heard{"second", "third"}));
 }
+
+TEST_F(LocalCacheLoaderTest, ASingleArchiveIsUnpackedLikeABundle) {
+    File("app-storage:/one.zip").write(archiveOf({{"a/one.txt", "1"}, {"two.txt", "2"}}));
+    File("app-storage:/three.txt").write("3");
+    Value found;
+    const auto load = [&](const char* address) {
+        found = {};
+        loader->loadAssetsFile({address}, [&](const Value& files, const std::string&) { found = files; });
+        for (int i = 0; i < 100 && found.isAbsent(); ++i)
+            application->step(500);
+        return found.size();
+    };
+    EXPECT_EQ(load("app-storage:/one.zip"), 2u);
+    EXPECT_EQ(load("app-storage:/three.txt"), 1u);
+    EXPECT_EQ(mapped(LocalCacheLoader::getAssetsBundle({"two.txt", "four.txt", "a/one.txt", "../three.txt"}),
+                     &File::name),
+              (std::vector<std::string>{"two.txt", "one.txt"}));
+}

@@ -131,7 +131,7 @@ void MissionView::drawWins(const controls::LayoutGroupPtr& block) {
 }
 
 void MissionView::updateUI() {
-    constexpr double MARGIN = 35;
+    constexpr double MARGIN = 16;
     const std::string wins = labelled("your_wins", toText(missionModel().numCompleted()));
     if (_wins->text() == wins) return;
     _wins->setText(wins);
