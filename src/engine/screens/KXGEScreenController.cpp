@@ -55,8 +55,7 @@ void KXGEScreenController::initialize(const lattice::SpritePtr& container, Callb
 }
 
 void KXGEScreenController::finalize(Callback<> success, Callback<> error) {
-    _view->removeCurrentTutorial();
-    getModel<KXGETutorialManager>()->markCurrentTutorialAsFinished(); // one that a popup shows
+    getModel<KXGETutorialManager>()->removeAll();
     _view->enable(false);
     const auto isSaved = std::make_shared<bool>(true);
     AllDone left([self = shared(this), isSaved, success, error] {
@@ -71,7 +70,6 @@ void KXGEScreenController::finalize(Callback<> success, Callback<> error) {
         });
     }
     _view->exitAnimation([view = _view, whenGone = left.expect()] {
-        getModel<KXGEScreenManager>()->tutorialLayer()->disposeChildren(); // also those of pages
         view->dispose();
         whenGone();
     });

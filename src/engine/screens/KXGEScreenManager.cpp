@@ -1,5 +1,6 @@
 #include "engine/screens/KXGEScreenManager.h"
 
+#include "engine/gui/KXGEPopupManager.h"
 #include "utils/debug/Debugger.h"
 
 void KXGEScreenManager::init() {
@@ -38,6 +39,10 @@ std::string KXGEScreenManager::currentScreenId() const {
     for (const auto& [id, screenClass] : _screenClasses)
         if (_currentScreen && screenClass == _currentClass) return id;
     return KXGEScreenController::UNKNOWN_TAG;
+}
+
+bool KXGEScreenManager::isResting() const {
+    return mayPlayerAct() && !isMenuOpen() && KXGEPopupManager::get().isEmpty();
 }
 
 void KXGEScreenManager::showScreen(const std::string& screenId, const KXGEShowScreenOptions& options) {

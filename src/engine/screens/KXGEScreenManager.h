@@ -64,6 +64,11 @@ public:
     /// Keeps touches from everything, also from header and popups, until as many have unlocked.
     void lock() { setLocks(_locks + 1); }
     void unlock() { setLocks(_locks - 1); }
+    /// The player may act, and nothing else asks for attention. Lessons and messages that come by themselves
+    /// begin only then.
+    virtual bool isResting() const;
+    /// The bar's, over the screen.
+    virtual bool isMenuOpen() const { return false; }
 
     const lattice::SpritePtr& mainView() const { return _mainView; }
     const lattice::SpritePtr& tutorialLayer() const { return _tutorialLayer; }

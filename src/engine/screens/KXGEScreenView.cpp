@@ -1,6 +1,5 @@
 #include "engine/screens/KXGEScreenView.h"
 
-#include "engine/globals/KXGEEventType.h"
 #include "engine/screens/KXGEScreenManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "localization/Locale.h"
@@ -90,27 +89,8 @@ void KXGEScreenView::unlockScreenView() {
 
 bool KXGEScreenView::showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorial,
                                   Callback<> complete) {
-    const auto tutorials = getModel<KXGETutorialManager>();
-    if (!tutorials->enabled || tutorials->isTutorialFinished(tutorialKey)) {
-        complete();
-        return false;
-    }
-    _currentTutorial = tutorial;
-    tutorial->tutorialKey = tutorialKey;
-    dispatchEvent(KXGEEventType::TUTORIAL_STARTED, true);
-    tutorial->addEventListener(KXGEEventType::TUTORIAL_FINISHED, this, [this, tutorialKey, complete] {
-        std::exchange(_currentTutorial, nullptr)->dispose();
-        getModel<KXGETutorialManager>()->markTutorialAsFinished(tutorialKey);
-        complete();
-    });
-    getModel<KXGEScreenManager>()->tutorialLayer()->addChild(tutorial);
-    tutorials->start(tutorialKey);
-    tutorial->start(_assetManager);
-    return true;
-}
-
-void KXGEScreenView::removeCurrentTutorial() {
-    if (_currentTutorial) _currentTutorial->dispatchEvent(KXGEEventType::TUTORIAL_FINISHED, true);
+    return getModel<KXGETutorialManager>()->show(tutorialKey, tutorial, shared(this), _assetManager,
+                                                 std::move(complete));
 }
 
 double KXGEScreenView::stageWidth() const {
@@ -124,7 +104,6 @@ double KXGEScreenView::stageHeight() const {
 void KXGEScreenView::onDispose() {
     while (_locks > 0)
         unlockScreenView();
-    if (_currentTutorial) std::exchange(_currentTutorial, nullptr)->dispose(); // its places may hold the view
     Sprite::onDispose();
     _timelineManager->dispose();
     _assetManager->dispose();

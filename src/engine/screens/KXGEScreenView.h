@@ -32,11 +32,10 @@ public:
     void lockScreenView();
     void unlockScreenView();
 
-    /// Above all screens. False when the player has finished this one already; then it is complete at once.
+    /// Above all screens, as soon as this one rests. False when the player has finished this one already;
+    /// then it is complete at once.
     bool showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorial,
                       Callback<> complete = {});
-    /// Takes the tutorial off, if there is one; the player has then finished it.
-    void removeCurrentTutorial();
 
     double stageWidth() const;
     double stageHeight() const;
@@ -68,7 +67,6 @@ private:
     runtime::File findLocalizedFolder() const;
     void loadTexts(Callback<> complete) const;
 
-    KXGETutorialViewPtr _currentTutorial;
     int _locks = 0;
 };
 using KXGEScreenViewPtr = std::shared_ptr<KXGEScreenView>;

@@ -1,10 +1,17 @@
 #include "game/base/BaseScreenControler.h"
 
+#include "engine/utils/KXGETutorialManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
 #include "platform/lattice/Juggler.h"
+
+namespace {
+
+constexpr double PAUSE = 0.1; // seconds until a busy screen is asked again
+
+}
 
 void BaseScreenControler::initializeViewEvents() {
     ScreenControllerMVC::initializeViewEvents();
@@ -76,8 +83,14 @@ void BaseScreenControler::markUpToDate() {
     if (hasSaveGame()) _savegameShown = getModel<SavegameModel>()->currentSaveGame;
 }
 
+void BaseScreenControler::whenResting(Callback<> callback) {
+    const auto screens = getModel<KXGEScreenManager>();
+    if (view()->disposed() || screens->currentScreen().get() != this) return;
+    if (screens->isResting() && !getModel<KXGETutorialManager>()->keepsScreen()) return callback();
+    lattice::juggler().delayCall(this, PAUSE, [this, callback] { whenResting(callback); });
+}
+
 void BaseScreenControler::showNews() {
-    constexpr double PAUSE = 0.1; // seconds
     if (isUpToDate() || view()->disposed()) return;
     const bool isResting = getModel<KXGEScreenManager>()->mayPlayerAct() && !actingView()->isActing();
     if (isResting) return onSavegameUpdated();

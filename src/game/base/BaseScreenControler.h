@@ -39,6 +39,9 @@ protected:
     /// afterwards. A screen that shows something else than the player's data overrides it with nothing.
     virtual void onSavegameUpdated() { updateController(); }
 
+    /// For messages that come by themselves: calls as soon as the screen rests and no lesson is due. One that
+    /// is left calls no more.
+    void whenResting(Callback<> callback);
     /// Calls at once, or when a connection is found: the player is asked to try again until then.
     void checkInternetConnection(Callback<> callback);
 

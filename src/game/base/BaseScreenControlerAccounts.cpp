@@ -115,8 +115,10 @@ void BaseScreenControler::onCollectEventRewards(Event& event) {
                 gameManager().consumeRewards(ids, done, failed, StatsManager::REASON_EVENT_VERSUS);
             },
         .onRefreshed =
-            [] {
-                KXGEPopupManager::get().disposeAll();
+            [popup = KXGEPopupManager::get().currentPopup()] {
+                auto& popups = KXGEPopupManager::get();
+                popups.removePopUp(popup, {}, false);
+                if (popups.currentPopup()) return; // it belongs to this very screen
                 const auto screens = getModel<ScreenManager>();
                 screens->showScreen(
                     screens->currentScreenId(),

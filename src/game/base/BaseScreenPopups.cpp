@@ -155,7 +155,6 @@ void BaseScreenPopups::showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXG
          .onAccepted = unlessItHasArrived(
              hero, model,
              [this, request] { dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false, request); }),
-         .onDeclined = [this] { onLevelPowerDeclined(); },
          .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE});
 }
 

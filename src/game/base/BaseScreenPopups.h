@@ -48,7 +48,6 @@ public:
     void showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXGEPowerVO& power, int indexLevelTouch,
                                  bool evolvable, bool canEvolveFree, bool isPending = false);
     /// The player has a level to spend, and has closed the popup that offered it.
-    virtual void onLevelPowerDeclined() {}
     void showPopupCantLevelUp(bool canEvolveFree);
     void showPopupCantEvolve(const KXGEHeroVO& hero) { showInfo("popup_max_evolution", hero.name()); }
     void showPopupCantHeal();

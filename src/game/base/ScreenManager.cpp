@@ -69,9 +69,13 @@ void ScreenManager::onBackBtn() {
 
 bool ScreenManager::isResting() const {
     const auto screen = std::dynamic_pointer_cast<BaseScreenControler>(currentScreen());
-    const auto bar = header();
-    return mayPlayerAct() && KXGEPopupManager::get().isEmpty() && !(bar && bar->menu()) &&
+    return KXGEScreenManager::isResting() &&
            (!screen || !(screen->actingView()->isActing() || screen->baseView()->isMoving()));
+}
+
+bool ScreenManager::isMenuOpen() const {
+    const auto bar = header();
+    return bar && bar->menu();
 }
 
 void ScreenManager::onBackKey() {
@@ -83,7 +87,7 @@ void ScreenManager::onBackKey() {
         return;
     }
     const auto& screen = currentScreen();
-    if (!screen || !screen->hasHeader || getModel<KXGETutorialManager>()->isRunning()) return;
+    if (!screen || !screen->hasHeader || getModel<KXGETutorialManager>()->keepsScreen()) return;
     if (screen->hasBackBtn)
         back(); // not onBackBtn(), with which some screens leave their whole group
     else

@@ -16,9 +16,9 @@ public:
     void showLogin();
     /// Where the guided first session goes on, above the main menu. False once it is over.
     bool showTutorialScreen();
-    /// The player may act, and nothing else asks for attention: no popup, open menu, moving page or action
-    /// under way. Lessons and messages that come by themselves begin only then.
-    bool isResting() const;
+    /// Nor is a page on its way, or an action under way.
+    bool isResting() const override;
+    bool isMenuOpen() const override;
     /// The device's back key closes the popup on top, if the player may close it, or leads to the screen
     /// before. A screen without a way back asks whether to leave the game; one without a header keeps the
     /// key.

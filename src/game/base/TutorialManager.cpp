@@ -79,6 +79,7 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
                                 {GlobalConstants::EXTRA_PARAM_NEXT_SCREEN_ID, ScreensIds::GAME_STARSHIP},
                                 {GlobalConstants::EXTRA_PARAM_SCENE_RESULT_TYPE, KXGESceneTemplate::INIT}}));
     }
+    if (hasWon(firstStory().secondMission)) return {};
     if (isOpen(Keys::GROUP_02_FIRST_REWARDS)) {
         setFirstMissionData();
         return screen(ScreensIds::REWARDS_GAME);
@@ -92,10 +93,8 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
         selectAct(firstStory().campaign, firstStory().act);
         return screen(ScreensIds::ACT);
     }
-    const bool isBriefed = !isOpen(Keys::GROUP_08_MISSION);
-    if (isBriefed && hasWon(firstStory().secondMission)) return {};
     setSecondMissionData();
-    return screen(isBriefed ? ScreensIds::GAME_STARSHIP : ScreensIds::MISSION);
+    return screen(isOpen(Keys::GROUP_08_MISSION) ? ScreensIds::MISSION : ScreensIds::GAME_STARSHIP);
 }
 
 std::optional<NextTutorialInfo> TutorialManager::shipDetailScreen() {
@@ -121,9 +120,11 @@ std::optional<NextTutorialInfo> TutorialManager::nextScreenId(int calledBy) cons
     case CALLED_BY_GAME_REWARDS:
         return screenIf(isFirstWinOfStory(), ScreensIds::STARDOCK);
     case CALLED_BY_STARDOCK:
-        return screenIf(!isTutorialFinished(Keys::GROUP_04_DETAIL_SHIP), ScreensIds::STARSHIP_DETAIL);
+        return screenIf(!isEndedSynchronousTutorial() && !isTutorialFinished(Keys::GROUP_04_DETAIL_SHIP),
+                        ScreensIds::STARSHIP_DETAIL);
     case CALLED_BY_DETAIL_SHIP_FEATURES:
-        return screenIf(!isTutorialFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS), "");
+        return screenIf(
+            !isEndedSynchronousTutorial() && !isTutorialFinished(Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS), "");
     default:
         return {};
     }
@@ -155,6 +156,10 @@ void TutorialManager::setMissionRivalsData(const std::string& campaignId, const 
     selections.setExtraParam(GlobalConstants::GP_ID_CHAPTER_SELECTED, chapterId);
     selections.setExtraParam(GlobalConstants::GP_MISSION_TYPE, chapter->type);
     selections.setExtraParam(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*chapter, 0)));
+}
+
+bool TutorialManager::isSecondMissionSelected() {
+    return globalModel().selectedBattle().chapter == firstStory().secondMission;
 }
 
 bool TutorialManager::firstMissionPlayed() {

@@ -60,8 +60,11 @@ public:
     static void setMissionRivalsData(const std::string& campaignId, const std::string& actId,
                                      const std::string& chapterId);
 
+    static bool isSecondMissionSelected();
     static bool firstMissionPlayed();
     static bool firstDiplomacyMissionPlayed();
+    /// It is told from its start to its end, also when an earlier try was lost.
+    bool isFirstTalk() const { return enabled && !firstDiplomacyMissionPlayed(); }
     /// The two scripted missions are behind the player. Until then screens hold features back.
     bool isEndedSynchronousTutorial() const;
     bool isEndedModifierGemsTutorial() const;
@@ -70,21 +73,17 @@ public:
     /// Also ends the group whose last step it is.
     void markTutorialAsFinished(const std::string& tutorialKey) override;
 
-    // Both give the view of the step that now shows, to be moved on with nextAction(), or null when none is
-    // due. `onComplete` follows the step's end, or comes at once when the player has finished this very step
-    // before.
-    /// The next step of the first session; it ends the group before it.
-    KXGETutorialViewPtr showNextTutorial(int calledBy, BaseScreenView& view, TutorialBoundsPtr bounds = {},
-                                         Callback<> onComplete = {});
+    // Both give the view of the step that shows as soon as the screen rests, to be moved on with
+    // nextAction(), or null when none is due.
+    /// The next step of the first session.
+    KXGETutorialViewPtr showNextTutorial(int calledBy, BaseScreenView& view, TutorialBoundsPtr bounds = {});
     /// A hint that is given once, wherever its moment comes.
-    KXGETutorialViewPtr showAsyncTutorial(int calledBy, BaseScreenView& view, TutorialBoundsPtr bounds = {},
-                                          Callback<> onComplete = {});
+    KXGETutorialViewPtr showAsyncTutorial(int calledBy, BaseScreenView& view, TutorialBoundsPtr bounds = {});
 
 private:
     std::optional<NextTutorialInfo> prepareNextStage();
     std::optional<NextTutorialInfo> shipDetailScreen();
     /// It will be shown again from its first step.
     void unmarkGroup(std::string_view groupKey);
-    KXGETutorialViewPtr show(std::string_view key, BaseScreenView& view, TutorialBoundsPtr bounds,
-                             Callback<> onComplete) const;
+    KXGETutorialViewPtr show(std::string_view key, BaseScreenView& view, TutorialBoundsPtr bounds) const;
 };

@@ -15,7 +15,7 @@ struct SessionStep {
     int calledBy;
     const char* key;
     const char* follows = nullptr; // nothing before this step is finished
-    bool isAskedAgain = false;     // the screen asks at each visit, and nothing happens once it was shown
+    const char* ledHere = nullptr; // the step that is over once its screen has led to this one
 };
 
 constexpr SessionStep SESSION[] = {
@@ -24,15 +24,20 @@ constexpr SessionStep SESSION[] = {
     {Manager::CALLED_BY_STARDOCK, Keys::TUTORIAL_03_01_STARDOCK},
     {Manager::CALLED_BY_DETAIL_SHIP_FEATURES, Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES},
     {Manager::CALLED_BY_DETAIL_SHIP_STATS, Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS,
-     Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES, true},
-    {Manager::CALLED_BY_MAIN_MENU, Keys::TUTORIAL_05_01_MAIN_MENU, Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS},
-    {Manager::CALLED_BY_STORYLINES, Keys::TUTORIAL_06_01_STORYLINES, Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS},
-    {Manager::CALLED_BY_ACT, Keys::TUTORIAL_07_01_ACT, Keys::TUTORIAL_06_01_STORYLINES},
-    {Manager::CALLED_BY_MISSION, Keys::TUTORIAL_08_01_MISSION, Keys::TUTORIAL_07_01_ACT},
-    {Manager::CALLED_BY_FIGHT_DIPLOMACY, Keys::TUTORIAL_10_01_FIGHT_DIPLOMACY, nullptr, true},
+     Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES},
+    {Manager::CALLED_BY_MAIN_MENU, Keys::TUTORIAL_05_01_MAIN_MENU},
+    {Manager::CALLED_BY_STORYLINES, Keys::TUTORIAL_06_01_STORYLINES, nullptr, Keys::TUTORIAL_05_01_MAIN_MENU},
+    {Manager::CALLED_BY_ACT, Keys::TUTORIAL_07_01_ACT, nullptr, Keys::TUTORIAL_06_01_STORYLINES},
+    {Manager::CALLED_BY_MISSION, Keys::TUTORIAL_08_01_MISSION, nullptr, Keys::TUTORIAL_07_01_ACT},
+    {Manager::CALLED_BY_FIGHT_DIPLOMACY, Keys::TUTORIAL_10_01_FIGHT_DIPLOMACY},
     {Manager::CALLED_BY_GAME_DIPLOMACY, Keys::TUTORIAL_GAME_DIPLOMACY_03_01},
     {Manager::CALLED_BY_CHARACTER_GAME_CONTROLLER, Keys::TUTORIAL_CHARACTER_GAME_INIT},
 };
+
+/// Between the two scripted battles. Later on these steps would lead nowhere.
+bool leadsToSecondMission(int calledBy) {
+    return calledBy >= Manager::CALLED_BY_GAME_REWARDS && calledBy <= Manager::CALLED_BY_MISSION;
+}
 
 struct Hint {
     int calledBy;
@@ -61,39 +66,38 @@ constexpr Hint HINTS[] = {
 }
 
 KXGETutorialViewPtr TutorialManager::showNextTutorial(int calledBy, BaseScreenView& view,
-                                                      TutorialBoundsPtr bounds, Callback<> onComplete) {
+                                                      TutorialBoundsPtr bounds) {
     const auto* step = std::ranges::find(SESSION, calledBy, &SessionStep::calledBy);
-    if (step == std::end(SESSION) || (step->follows && !isTutorialFinished(step->follows)) ||
-        (step->isAskedAgain && isTutorialFinished(step->key)))
-        return nullptr;
-    const std::string_view group = Keys::groupKey(step->key);
+    if (step == std::end(SESSION)) return nullptr;
+    if (leadsToSecondMission(calledBy)) {
+        if (!firstMissionPlayed() || isEndedSynchronousTutorial()) return nullptr;
+        if (step->ledHere) markTutorialAsFinished(step->ledHere);
+    }
+    if (step->follows && !isTutorialFinished(step->follows)) return nullptr;
+    const std::string group(Keys::groupKey(step->key));
     if (calledBy == CALLED_BY_GAME_DIPLOMACY) {
-        if (firstDiplomacyMissionPlayed()) return nullptr;
+        if (!isFirstTalk()) return nullptr;
         unmarkGroup(group); // a lost first try is explained again
     }
-    if (isRunning() || isTutorialFinished(std::string(group))) return nullptr;
-
-    const std::string_view previous = Keys::previousGroup(group);
-    if (!previous.empty()) markTutorialAsFinished(std::string(previous));
-    return show(step->key, view, std::move(bounds), std::move(onComplete));
+    return isTutorialFinished(group) ? nullptr : show(step->key, view, std::move(bounds));
 }
 
 KXGETutorialViewPtr TutorialManager::showAsyncTutorial(int calledBy, BaseScreenView& view,
-                                                       TutorialBoundsPtr bounds, Callback<> onComplete) {
+                                                       TutorialBoundsPtr bounds) {
     const auto* hint = std::ranges::find(HINTS, calledBy, &Hint::calledBy);
-    if (hint == std::end(HINTS) || isRunning() || (hint->follows && !isTutorialFinished(hint->follows)) ||
+    if (hint == std::end(HINTS) || (hint->follows && !isTutorialFinished(hint->follows)) ||
         (hint->item && saveGame().getItemAmount(hint->item) <= 0))
         return nullptr;
-    return show(hint->key, view, std::move(bounds), std::move(onComplete));
+    return show(hint->key, view, std::move(bounds));
 }
 
 KXGETutorialViewPtr TutorialManager::show(std::string_view key, BaseScreenView& view,
-                                          TutorialBoundsPtr bounds, Callback<> onComplete) const {
+                                          TutorialBoundsPtr bounds) const {
+    if (isRunning()) return nullptr;
     // The other story's list stands where the text usually does.
     std::vector<double> tops;
     if (key == Keys::TUTORIAL_06_01_STORYLINES && clientData().seletedGenerationOnStart == "vey")
         tops = {500};
     const auto tutorial = makeTutorial(key, std::move(bounds), std::move(tops));
-    const bool isShown = view.showTutorial(std::string(key), tutorial, std::move(onComplete));
-    return isShown ? tutorial : nullptr;
+    return view.showTutorial(std::string(key), tutorial) ? tutorial : nullptr;
 }

@@ -171,7 +171,6 @@ TEST_F(NavigatorTest, GuidesLeaveWithTheNavigatorWhoeverShowsThem) {
     const auto& pages = std::static_pointer_cast<NavigatorModel>(navigator->model())->items;
     for (const auto& page : pages)
         page->view()->showTutorial("lesson " + page->getSubtitle(), make<Lesson>());
-    screens->tutorialLayer()->addChild(make<lattice::Quad>(640, 1136));
     show(KXGEScreensTags::MAIN_MENU);
     EXPECT_EQ(screens->tutorialLayer()->numChildren(), 0U);
 }

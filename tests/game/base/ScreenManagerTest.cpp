@@ -261,10 +261,17 @@ TEST_F(ScreenManagerTest, TheBackKeyClosesThePopupFirst) {
     EXPECT_EQ(KXGEPopupManager::get().currentPopup(), nullptr);
     EXPECT_TRUE(screens->navigationEnabled());
 
-    getModel<KXGETutorialManager>()->start("first steps");
+    struct Lesson : KXGETutorialView {
+        lattice::DisplayObjectPtr createTextContainer(const KXGETutorialStep&) override {
+            return make<lattice::Sprite>();
+        }
+    };
+    addPlayer();
+    run();
+    screens->currentScreen()->view()->showTutorial("first steps", make<Lesson>());
     screens->onBackKey();
     EXPECT_TRUE(screens->navigationEnabled()) << "a tutorial runs";
-    KXGEModelContainer::instance().setModel(KXGETutorialManager::KEY, make<KXGETutorialManager>());
+    getModel<KXGETutorialManager>()->removeAll();
     screens->onBackKey();
     run();
     EXPECT_EQ(shown(), "MAIN_MENU");

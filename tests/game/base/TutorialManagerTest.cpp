@@ -120,7 +120,7 @@ TEST_F(TutorialManagerTest, SwitchedOffItLeadsNowhereButSelectsTheMission) {
     EXPECT_FALSE(tutorials->nextScreenTutoredAfterMatch());
 }
 
-TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {
+TEST_F(TutorialManagerTest, EachScreenOfTheFirstSessionKnowsTheWayOn) {
     const auto layer = make<lattice::Layer>();
     const auto root = make<lattice::Sprite>();
     layer->stage()->addChild(root);
@@ -128,20 +128,25 @@ TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {
     const auto view = make<BaseScreenView>();
     const auto ask = [&](int calledBy) {
         const auto step = tutorials->showNextTutorial(calledBy, *view);
-        if (!step) return std::string();
-        const std::string key = step->tutorialKey;
-        view->removeCurrentTutorial();
+        const std::string key = step ? step->tutorialKey : "";
+        tutorials->removeAll();
         return key;
     };
     using Manager = TutorialManager;
-    EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), "") << "the ship comes first";
-    EXPECT_EQ(ask(Manager::CALLED_BY_STARDOCK), Keys::TUTORIAL_03_01_STARDOCK);
-    EXPECT_TRUE(tutorials->isTutorialFinished(Keys::GROUP_02_FIRST_REWARDS)) << "it is over by now";
-    EXPECT_EQ(ask(Manager::CALLED_BY_STARDOCK), "");
-    EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_STATS), "");
-    EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_FEATURES), Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
-    EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_STATS), Keys::TUTORIAL_04_02_DETAIL_SHIP_STATS);
-    EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), Keys::TUTORIAL_05_01_MAIN_MENU);
+    play("{}");
+    EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), "") << "the first battle comes first";
+    play("{'vey-1-1': {'numCompleted': 1}}");
+    for (int visit = 1; visit <= 2; ++visit) {
+        EXPECT_EQ(ask(Manager::CALLED_BY_STARDOCK), Keys::TUTORIAL_03_01_STARDOCK) << "it wasn't done";
+        EXPECT_EQ(ask(Manager::CALLED_BY_DETAIL_SHIP_STATS), "") << "the power comes first";
+        EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), Keys::TUTORIAL_05_01_MAIN_MENU)
+            << "for who has left the ship";
+    }
+    EXPECT_EQ(ask(Manager::CALLED_BY_STORYLINES), Keys::TUTORIAL_06_01_STORYLINES);
+    EXPECT_TRUE(tutorials->isTutorialFinished(Keys::TUTORIAL_05_01_MAIN_MENU)) << "it has led here";
+    EXPECT_FALSE(tutorials->isTutorialFinished(Keys::GROUP_04_DETAIL_SHIP));
+    play("{'vey-1-1': {'numCompleted': 1}, 'vey-1-2': {'numCompleted': 1}}");
+    EXPECT_EQ(ask(Manager::CALLED_BY_STORYLINES), "") << "the way is known";
 
     finish(Keys::GROUP_GAME_03_DIPLOMACY);
     EXPECT_EQ(ask(Manager::CALLED_BY_GAME_DIPLOMACY), Keys::TUTORIAL_GAME_DIPLOMACY_03_01)
@@ -151,7 +156,7 @@ TEST_F(TutorialManagerTest, AStepIsDueOnceItsTurnHasCome) {
     EXPECT_FALSE(hint(Manager::CALLED_BY_PACK_STORE));
     EXPECT_TRUE(hint(Manager::CALLED_BY_DETAIL_SHIP_STATS)) << "there is a repair kit";
     EXPECT_FALSE(hint(Manager::CALLED_BY_COUNTER_GEM_ADDED)) << "one at a time";
-    view->removeCurrentTutorial();
+    tutorials->removeAll();
     EXPECT_TRUE(hint(Manager::CALLED_BY_COUNTER_GEM_ADDED));
-    view->removeCurrentTutorial();
+    tutorials->removeAll();
 }

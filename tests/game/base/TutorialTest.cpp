@@ -1,5 +1,4 @@
-#include "engine/screens/ScreenControllerMVC.h"
-#include "game/base/BaseScreenView.h"
+#include "game/base/BaseScreenControler.h"
 #include "tests/game/base/ScreensTest.h"
 
 using testing::ElementsAre;
@@ -30,7 +29,7 @@ private:
     std::shared_ptr<EventDispatcher> _screen;
 };
 
-struct Screen : ScreenControllerMVC {
+struct Screen : BaseScreenControler {
     KXGEScreenViewPtr createView() override { return make<BaseScreenView>(); }
 };
 struct OtherScreen : Screen {};
@@ -86,13 +85,49 @@ TEST_F(TutorialTest, StepsEndWithATapOrWithWhatTheyAskFor) {
     EXPECT_EQ(completed, 2) << "what follows it comes all the same";
 }
 
-TEST_F(TutorialTest, LeavingTheScreenEndsIt) {
+TEST_F(TutorialTest, ItWaitsForWhatIsInTheWayAndHidesBelowIt) {
+    const auto popups = &KXGEPopupManager::get();
+    popups->addPopUp(make<KXGEPopupBase>());
+    const auto lesson = teach();
+    EXPECT_EQ(lesson->currentStep(), 0) << "nobody could read it";
+    EXPECT_FALSE(lesson->visible());
+    popups->removeCurrentPopUp();
+    run(0.5);
+    EXPECT_EQ(lesson->currentStep(), 1);
+
+    popups->addPopUp(make<KXGEPopupBase>());
+    run(0.5);
+    EXPECT_FALSE(lesson->visible()) << "the popup can be pressed";
+    popups->removeCurrentPopUp();
+    run(0.5);
+    EXPECT_TRUE(lesson->visible());
+    EXPECT_EQ(lesson->currentStep(), 1);
+}
+
+TEST_F(TutorialTest, WhatItHasLedToIsAwaitedWithoutATouch) {
+    const auto acting = std::static_pointer_cast<BaseScreenView>(view());
+    const auto lesson = teach();
+    tap(DARK);
+    acting->beginAction();
+    lesson->nextAction();
+    lesson->nextAction();
+    EXPECT_TRUE(player->isTutorialFinished("lesson"));
+    told.clear();
+    tap(BRIGHT);
+    EXPECT_TRUE(told.empty());
+    acting->endAction();
+    run(0.1);
+    tap(BRIGHT);
+    EXPECT_FALSE(told.empty());
+}
+
+TEST_F(TutorialTest, ItGoesWithItsScreenAndComesBack) {
     const auto lesson = teach();
     const auto& tutorials = *getModel<KXGETutorialManager>();
     EXPECT_TRUE(tutorials.isRunning());
     show("other");
     EXPECT_FALSE(lesson->isOnStage() || tutorials.isRunning());
-    EXPECT_TRUE(player->isTutorialFinished("lesson"));
+    EXPECT_FALSE(player->isTutorialFinished("lesson"));
 }
 
 TEST_F(TutorialTest, ItKeepsNoScreenThatEndsWithoutLeaving) {

@@ -46,7 +46,8 @@ TEST_F(TutorialArrowTest, ItMarksAPlaceThatTheScreenKeeps) {
     const auto step = add(make<Tutorial>(
         TutorialStep{.key = TutorialKeys::TUTORIAL_03_01_STARDOCK, .texts = 1}, tutorialBounds({{place}})));
     step->addEventListener(KXGEEventType::TUTORIAL_FINISHED, step.get(), [this] { note("finished"); });
-    step->start(textures);
+    step->wait(textures);
+    step->start();
     for (int i = 0; i < 10; ++i)
         frame();
 
@@ -79,7 +80,8 @@ TEST_F(TutorialArrowTest, TheTextGivesWayToTheHandAndToWhatIsLit) {
                                             .tops = {400},
                                             .waiting = {1}},
                                tutorialBounds({{bound}})));
-        step->start(textures);
+        step->wait(textures);
+        step->start();
         for (int i = 0; i < 10; ++i)
             frame();
         return step;

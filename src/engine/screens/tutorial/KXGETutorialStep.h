@@ -17,6 +17,8 @@ struct KXGETutorialBound {
     std::string eventId = {};
     std::shared_ptr<EventDispatcher> dispatcher = nullptr;
     Value bundle = {};
+    /// Or the step waits for what comes of the press.
+    bool endsStep = true;
 
     bool hasIndicator() const { return direction >= 0; }
 };

@@ -5,6 +5,7 @@
 #include "engine/models/stats/KXGEStatsManager.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "localization/Locale.h"
+#include "platform/lattice/Juggler.h"
 #include "platform/lattice/Quad.h"
 #include "platform/lattice/Tap.h"
 #include "platform/runtime/Clock.h"
@@ -28,34 +29,56 @@ void KXGETutorialView::addTextsByPrefix(const std::string& prefix, int num, cons
         addStep({translate(prefix + std::to_string(i)), area});
 }
 
-void KXGETutorialView::start(std::shared_ptr<KXGECustomAssetManager> assetManager) {
+void KXGETutorialView::wait(std::shared_ptr<KXGECustomAssetManager> assetManager) {
     _assetManager = std::move(assetManager);
     darken(false);
     _disabler->setAlpha(0);
+}
+
+void KXGETutorialView::start() {
+    _hasStarted = true;
+    onStart();
     fadeAnimation(_disabler, DARKEN_SECONDS, 1, {.onComplete = guard(this, [this] {
                                                      dispatchEvent(KXGEEventType::TUTORIAL_ACTIVE);
                                                      listenToTaps();
-                                                     if (_currentStep == 0) showNextStep();
+                                                     if (!_text) showNextStep();
                                                  })});
 }
 
 void KXGETutorialView::nextAction() {
-    if (_currentStep > 0)
-        tellEnd();
-    else
-        ++_currentStep; // the player was faster than the text
-    showNextStep();
+    if (disposed() || hasEnded()) return;
+    if (_text) tellEnd();
+    if (!_text) ++_currentStep; // the player was faster than the text
+    if (_hasStarted || _currentStep >= int(_steps.size())) showNextStep();
 }
 
 void KXGETutorialView::showNextStep() {
-    if (++_currentStep > static_cast<int>(_steps.size()))
-        return dispatchEvent(KXGEEventType::TUTORIAL_FINISHED, true);
+    if (++_currentStep > static_cast<int>(_steps.size())) return end();
     if (const auto stats = findModel<KXGEStatsManager>()) stats->startTutorial(tutorialKey, _currentStep);
     _stepStart = runtime::Clock::exactTicks();
     showText(_steps[_currentStep - 1]);
     const auto action = _actions.find(_currentStep);
     baseStep(action == _actions.end());
     if (action != _actions.end()) action->second();
+}
+
+void KXGETutorialView::end() {
+    if (_text) std::exchange(_text, nullptr)->dispose();
+    darken(false);
+    _disabler->setAlpha(0);
+    dispatchEvent(KXGEEventType::TUTORIAL_FINISHED, true);
+}
+
+void KXGETutorialView::setLit(bool isLit) {
+    constexpr double SECONDS = 0.2;
+    if (std::exchange(_isLit, isLit) == isLit) return;
+    lattice::juggler().removeTweens(this);
+    fadeAnimation(shared(this), SECONDS, isLit);
+}
+
+void KXGETutorialView::onDispose() {
+    Sprite::onDispose();
+    std::exchange(onGone, {})();
 }
 
 void KXGETutorialView::tellEnd() const {
@@ -104,8 +127,9 @@ void KXGETutorialView::createDisablerMultiMask(const std::vector<KXGETutorialBou
     for (const KXGETutorialBound& bound : bounds) {
         _disabler->addHole(bound.place, bound.radious);
         addTapArea(bound.place, [this, bound] {
-            if (bound.dispatcher) bound.dispatcher->dispatchEvent(bound.eventId, true, bound.bundle);
-            nextAction();
+            const auto told = bound; // the next step replaces these places
+            if (told.endsStep) nextAction();
+            if (told.dispatcher) told.dispatcher->dispatchEvent(told.eventId, true, told.bundle);
         });
         if (bound.hasIndicator()) addIndicator(bound);
     }

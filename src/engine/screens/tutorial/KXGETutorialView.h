@@ -14,16 +14,33 @@ public:
     static constexpr double DISABLER_ALPHA = 0.6;
 
     std::string tutorialKey;
+    /// What it teaches can still be done. Asked until it ends.
+    std::function<bool()> isDue = [] { return true; };
+    /// Told right before the first text: some places are known only now.
+    Callback<> onStart;
+    Callback<> onGone; // finished or not
 
     /// Texts with the keys prefix1, prefix2 and so on, a step for each.
     void addTextsByPrefix(const std::string& prefix, int num, const Rectangle& area = {});
     /// Counted from 1.
     void addAction(int step, Callback<> action) { _actions[step] = std::move(action); }
-    /// Once it is on the stage, with the pictures of the screen below.
-    void start(std::shared_ptr<KXGECustomAssetManager> assetManager);
+    /// In place of the step's own text.
+    void replaceText(int step, std::string text) { _steps[std::size_t(step - 1)].text = std::move(text); }
+    /// Keeps touches off once it is on the stage, and shows nothing yet. With the pictures of the screen
+    /// below.
+    void wait(std::shared_ptr<KXGECustomAssetManager> assetManager);
+    void start();
+    /// Also before the start, for steps that the player has done already.
     void nextAction();
+    bool hasStarted() const { return _hasStarted; }
+    /// After the last step it keeps touches off like one that waits.
+    bool hasEnded() const { return _currentStep > int(_steps.size()); }
+    /// Touches stay off the screen when it isn't lit, too.
+    void setLit(bool isLit);
 
 protected:
+    void onDispose() override;
+
     void addStep(KXGETutorialStep step) { _steps.push_back(std::move(step)); }
 
     virtual lattice::DisplayObjectPtr createTextContainer(const KXGETutorialStep& step) = 0;
@@ -45,6 +62,7 @@ protected:
 
 private:
     void showNextStep();
+    void end();
     void darken(bool clickable);
     void listenToTaps();
     void addTapArea(const Rectangle& place, Callback<> onTap);
@@ -54,6 +72,7 @@ private:
     std::vector<KXGETutorialStep> _steps;
     std::map<int, Callback<>> _actions;
     int _currentStep = 0;
+    bool _hasStarted = false, _isLit = true;
     double _stepStart = 0; // milliseconds
     std::shared_ptr<lattice::InvertedMask> _disabler;
     lattice::SpritePtr _tapAreas; // with the indicators

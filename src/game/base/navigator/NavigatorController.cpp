@@ -31,12 +31,6 @@ void NavigatorController::updateModel() {
         page->updateModel();
 }
 
-void NavigatorController::finalize(Callback<> success, Callback<> error) {
-    for (const auto& page : modelAs<NavigatorModel>().items)
-        page->view()->removeCurrentTutorial();
-    BaseScreenControler::finalize(std::move(success), std::move(error));
-}
-
 void NavigatorController::onDispose() {
     if (model())
         for (const auto& page : modelAs<NavigatorModel>().items)

@@ -10,7 +10,6 @@ public:
     static constexpr auto EXTRA_PARAM_NAVIGATOR_ITEMS = "extra_param_nav_items"; // the pages' screen ids
     static constexpr auto EXTRA_PARAM_NAVIGATOR_INDEX_SCROLL = "extra_param_nav_index_scroll";
 
-    void finalize(Callback<> success, Callback<> error) override;
     /// Updates the models of all pages. The view's updateUI() follows.
     void updateModel() override;
 

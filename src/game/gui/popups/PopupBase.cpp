@@ -1,6 +1,5 @@
 #include "game/gui/popups/PopupBase.h"
 
-#include "engine/globals/KXGEEventType.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/catalogue/SoundNames.h"
@@ -53,23 +52,9 @@ void PopupBase::exit() {
 
 bool PopupBase::showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorialView,
                              Callback<> onComplete) {
-    const auto tutorials = getModel<KXGETutorialManager>();
-    if (tutorials->isTutorialFinished(tutorialKey)) {
-        onComplete();
-        return false;
-    }
-    tutorialView->tutorialKey = tutorialKey;
-    dispatchEvent(KXGEEventType::TUTORIAL_STARTED, true);
-    const auto finish = [tutorialKey, tutorialView = tutorialView.get(), onComplete] {
-        tutorialView->dispose();
-        getModel<KXGETutorialManager>()->markTutorialAsFinished(tutorialKey);
-        onComplete();
-    };
-    tutorialView->addEventListener(KXGEEventType::TUTORIAL_FINISHED, tutorialView.get(), finish);
-    stage()->addChild(tutorialView);
-    tutorials->start(tutorialKey);
-    tutorialView->start(std::dynamic_pointer_cast<KXGECustomAssetManager>(_assetManager));
-    return true;
+    return getModel<KXGETutorialManager>()->show(
+        tutorialKey, tutorialView, shared(this),
+        std::dynamic_pointer_cast<KXGECustomAssetManager>(_assetManager), std::move(onComplete));
 }
 
 void PopupBase::playShowSound() {

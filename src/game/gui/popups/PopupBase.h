@@ -27,8 +27,8 @@ public:
     void exit() override;
     void reposition() override;
 
-    /// Guides through the popup, above everything. False for a guide that is finished already: only the
-    /// callback is called, at once.
+    /// Guides through the popup, above everything, once it is open. False for a guide that is finished
+    /// already: only the callback is called, at once.
     bool showTutorial(const std::string& tutorialKey, const KXGETutorialViewPtr& tutorialView,
                       Callback<> onComplete = {});
 

@@ -9,7 +9,20 @@ MainMenuController::MainMenuController() {
 }
 
 void MainMenuController::initModelWithExtraParams() {
-    if (StartPopups::show(*extraParams)) return;
-    const auto event = gameManager().getEventPVPToAdvertise();
-    if (event && gameManager().canUserPlayAnEventPVP()) view()->showPVPPopup(event);
+    StartPopups::show(*extraParams);
+}
+
+void MainMenuController::initialize(const lattice::SpritePtr& container, Callback<> success,
+                                    Callback<> error) {
+    const auto announce = guard(this, [this] {
+        const auto event = hasSaveGame() ? gameManager().getEventPVPToAdvertise() : nullptr;
+        if (event && gameManager().canUserPlayAnEventPVP()) view()->showPVPPopup(event);
+    });
+    Screen::initialize(container,
+                       guard(this,
+                             [this, success, announce] {
+                                 success();
+                                 whenResting(announce);
+                             }),
+                       error);
 }

@@ -8,6 +8,7 @@
 class MainMenuController : public Screen<MainMenuView> {
 public:
     MainMenuController();
+    void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
 
 protected:
     void initModelWithExtraParams() override;

@@ -183,5 +183,8 @@ void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
     popup->onConfirmCallback = guard(this, [this](bool isTempted) {
         if (isTempted) showVersusList();
     });
+    // Answered or closed, not merely drawn.
+    popup->addEventListener(KXGEPopupBase::REMOVE_EVENT, popup.get(),
+                            [event] { gameManager().setEventPVPAlertShowed(event); });
     KXGEPopupManager::get().addPopUp(popup);
 }

@@ -76,6 +76,7 @@ void RewardsGameController::consumeRewards(const Callback<>& done, const Callbac
         model()->pendingIds(saveGame()),
         guard(this,
               [this, done, failed] {
+                  onCollected();
                   if (!std::exchange(_isEndReported, true))
                       statsManager().endGame(_gameModel ? _gameModel->record : nullptr);
                   if (model()->gameMode != GAME_MODE_VS) return done();

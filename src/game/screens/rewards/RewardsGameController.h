@@ -19,6 +19,8 @@ protected:
 
     /// Collect can be pressed.
     virtual void onEnterAnimationCompleted(Event&) {}
+    /// The back end has handed it over.
+    virtual void onCollected() {}
 
 private:
     void collect();

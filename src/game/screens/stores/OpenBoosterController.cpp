@@ -1,8 +1,10 @@
 #include "game/screens/stores/OpenBoosterController.h"
 
 #include "game/base/ScreenManager.h"
+#include "game/base/TutorialManager.h"
 #include "game/catalogue/AssetPaths.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/TutorialKeys.h"
 #include "game/rules/lookups.h"
 #include "game/rules/templates/ShipTemplate.h"
 
@@ -19,7 +21,12 @@ void OpenBoosterController::runSynchronousProcess(Callback<> success, Callback<>
         model()->storageAssetsPaths.push_back(AssetPaths::getHeroAssetPathFromTemplate(id));
     }
     if (model()->units.empty()) return error();
-    gameManager().consumeHeroPacket(packet, success, error);
+    const auto opened = guard(this, [success] {
+        for (const char* hint : {TutorialKeys::TUTORIAL_OPEN_A_PACK, TutorialKeys::TUTORIAL_PACK_STORE})
+            getModel<TutorialManager>()->markTutorialAsFinished(hint);
+        success();
+    });
+    gameManager().consumeHeroPacket(packet, opened, error);
 }
 
 void OpenBoosterController::initializeViewEvents() {

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr double POPUP_SECONDS = 0.5;
+using Keys = TutorialKeys;
 
 }
 
@@ -15,7 +15,9 @@ void CharacterGameControllerTutorial::initializeViewEvents() {
     CharacterGameController::initializeViewEvents();
     view()->addEventListener(View::EVENT_ON_COMPLETE_INTRO, this, &This::explainBattle);
     view()->addEventListener(View::EVENT_POPUP_HERO_SHOWED, this, &This::onHeroPopupShown);
-    view()->addEventListener(View::EVENT_POPUP_HERO_REMOVED, this, &This::onHeroPopupRemoved);
+    view()->addEventListener(EVENT_POWER_TRIGGERED, this, [] {
+        getModel<TutorialManager>()->markTutorialAsFinished(Keys::TUTORIAL_CHARACTER_POWER_LAUNCH);
+    });
     view()->addEventListener(HeroPlayerView::POWER_FILLED_EVENT, this, [this](Event& event) {
         if (_chargedCard.expired()) _chargedCard = event.data.object<HeroPlayerView>();
     });
@@ -64,27 +66,22 @@ void CharacterGameControllerTutorial::explainFullPower() {
 }
 
 void CharacterGameControllerTutorial::onHeroPopupShown(Event& event) {
-    const auto popup = event.data.object<PopupGameCharacterInfo>();
-    lattice::juggler().delayCall(popup.get(), POPUP_SECONDS, guard(this, [this, popup = popup.get()] {
-                                     if (_powerFill) _powerFill->setVisible(false);
-                                     explainLaunch(*popup);
-                                 }));
+    if (const auto card = std::exchange(_powerFill, nullptr)) card->nextAction();
+    explainLaunch(event.data.object<PopupGameCharacterInfo>());
 }
 
-void CharacterGameControllerTutorial::explainLaunch(PopupGameCharacterInfo& popup) {
-    const auto powers = usablePowers(popup.hero());
-    const auto button = powers.empty() ? nullptr : popup.dictPowers()[powers.front()->type()];
-    if (!button) return;
-    // Without the rings that spread from it.
-    const Point middle = button->toStage({});
-    const Rectangle place{middle.x - PowerSkill::SKILL_WIDTH / 2, middle.y - PowerSkill::SKILL_HEIGHT / 2,
-                          PowerSkill::SKILL_WIDTH, PowerSkill::SKILL_HEIGHT};
-    const char* key = TutorialKeys::TUTORIAL_CHARACTER_POWER_LAUNCH;
-    const auto tutorial = makeTutorial(key, tutorialBounds({{brightPlace(place, ABOVE)}}));
-    if (popup.showTutorial(key, tutorial)) _powerLaunch = tutorial;
-}
-
-void CharacterGameControllerTutorial::onHeroPopupRemoved() {
-    for (auto* step : {&_powerLaunch, &_powerFill})
-        if (const auto shown = std::exchange(*step, nullptr)) shown->nextAction();
+void CharacterGameControllerTutorial::explainLaunch(const std::shared_ptr<PopupGameCharacterInfo>& popup) {
+    if (usablePowers(popup->hero()).empty()) return;
+    const auto places = tutorialBounds({});
+    const char* key = Keys::TUTORIAL_CHARACTER_POWER_LAUNCH;
+    const auto tutorial = makeTutorial(key, places);
+    tutorial->onStart = [this, places, popup = popup.get()] {
+        const auto& power = popup->dictPowers()[usablePowers(popup->hero()).front()->type()];
+        // Without the rings that spread from it.
+        const Point middle = power->toStage({});
+        const Rectangle place{middle.x - PowerSkill::SKILL_WIDTH / 2, middle.y - PowerSkill::SKILL_HEIGHT / 2,
+                              PowerSkill::SKILL_WIDTH, PowerSkill::SKILL_HEIGHT};
+        places->steps.push_back({brightPlace(place, ABOVE)});
+    };
+    popup->showTutorial(key, tutorial);
 }

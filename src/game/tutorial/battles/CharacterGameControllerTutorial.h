@@ -16,13 +16,12 @@ private:
     void explainTargets();
     void explainFullPower();
     void onHeroPopupShown(Event& event);
-    void explainLaunch(PopupGameCharacterInfo& popup);
-    void onHeroPopupRemoved();
+    void explainLaunch(const std::shared_ptr<PopupGameCharacterInfo>& popup);
 
     /// Those that the hero can launch now.
     std::vector<KXGEPowerVOPtr> usablePowers(const KXGEHeroVOPtr& hero) const;
 
     bool _hasExplainedTargets = false, _hasExplainedPower = false;
-    std::weak_ptr<HeroPlayerView> _chargedCard;   // of the player's first hero with a full power
-    KXGETutorialViewPtr _powerFill, _powerLaunch; // until the hero's popup is closed
+    std::weak_ptr<HeroPlayerView> _chargedCard; // of the player's first hero with a full power
+    KXGETutorialViewPtr _powerFill;             // until a hero's popup shows
 };

@@ -7,7 +7,6 @@ class CharacterGameViewTutorial : public CharacterGameView {
 public:
     static constexpr auto EVENT_ON_COMPLETE_INTRO = "onCompleteIntro";
     static constexpr auto EVENT_POPUP_HERO_SHOWED = "onPopupHeroShowed"; // data: the popup
-    static constexpr auto EVENT_POPUP_HERO_REMOVED = "onPopupHeroRemoved";
 
 protected:
     void onIntroEnded() override {
@@ -17,9 +16,5 @@ protected:
     void showHeroInfoPopup(const KXGEHeroVOPtr& hero) override {
         CharacterGameView::showHeroInfoPopup(hero);
         dispatchEvent(EVENT_POPUP_HERO_SHOWED, false, _popupCharacterInfo);
-    }
-    void onPopupHeroInfoRemoved() override {
-        CharacterGameView::onPopupHeroInfoRemoved();
-        dispatchEvent(EVENT_POPUP_HERO_REMOVED);
     }
 };

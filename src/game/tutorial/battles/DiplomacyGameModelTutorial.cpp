@@ -1,8 +1,5 @@
 #include "game/tutorial/battles/DiplomacyGameModelTutorial.h"
 
-#include "game/base/TutorialManager.h"
-#include "game/catalogue/TutorialKeys.h"
-
 namespace {
 
 struct ToldScore {
@@ -11,23 +8,18 @@ struct ToldScore {
 /// By the match.
 constexpr ToldScore STORY[] = {{-3, -3}, {8.4, 7.5}, {7.2, 14.7}, {0, 14.7}, {5.4, 20.1}};
 
-bool isTaught() {
-    const auto tutorials = getModel<TutorialManager>();
-    return tutorials->enabled && !tutorials->isTutorialFinished(TutorialKeys::GROUP_GAME_03_DIPLOMACY);
-}
-
 }
 
 /// A wounded hero would start behind, and the story wouldn't fit.
 void DiplomacyGameModelTutorial::startNegotiation(const ChapterTemplate& chapter) {
-    if (isTaught())
+    if (_isFirstTalk)
         for (const auto& hero : game()->userHeroes)
             hero->setCurrentHP(hero->maxHP());
     DiplomacyGameModel::startNegotiation(chapter);
 }
 
 void DiplomacyGameModelTutorial::resolveDamageAttack(const KXMatch& match) {
-    if (!isScripted || !isTaught()) return DiplomacyGameModel::resolveDamageAttack(match);
+    if (!isScripted || !_isFirstTalk) return DiplomacyGameModel::resolveDamageAttack(match);
     if (_scoredMatches == std::size(STORY)) return;
     const ToldScore& told = STORY[_scoredMatches++];
     turnScore = told.turnScore;

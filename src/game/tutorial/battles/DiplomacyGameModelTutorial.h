@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/TutorialManager.h"
 #include "game/battle/diplomacy/DiplomacyGameModel.h"
 
 /// While the board follows its script, the first talk goes as it is told.
@@ -13,5 +14,6 @@ protected:
     void resolveDamageAttack(const KXMatch& match) override;
 
 private:
+    const bool _isFirstTalk = getModel<TutorialManager>()->isFirstTalk();
     std::size_t _scoredMatches = 0;
 };

@@ -13,8 +13,7 @@ KXGETutorialBound brightPlaceAround(Point middle, double width, double height, H
 }
 
 std::shared_ptr<GameEngine> DiplomacyGameViewTutorial::instanceGameEngine() {
-    if (!getModel<TutorialManager>()->enabled || TutorialManager::firstDiplomacyMissionPlayed())
-        return DiplomacyGameView::instanceGameEngine();
+    if (!getModel<TutorialManager>()->isFirstTalk()) return DiplomacyGameView::instanceGameEngine();
     return make<ScriptedGameEngine>(gameModel().mode.gameType, BoardScript::DIPLOMACY);
 }
 

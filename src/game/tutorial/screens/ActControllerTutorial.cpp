@@ -37,8 +37,8 @@ void ActViewTutorial::onAnimationFinished() {
     ActView::onAnimationFinished();
     if (!isMissionTaught())
         readyForTutorial(*this, {{brightPlace(secondMission(stageHeight()), RIGHT)}});
-    else if (getModel<ScreenManager>()->header()) // not yet when this is the game's first screen
-        readyForTutorial(*this, {{menuButtonPlace()}});
+    else
+        readyForTutorial(*this, {});
 }
 
 void ActControllerTutorial::initializeViewEvents() {
@@ -48,11 +48,14 @@ void ActControllerTutorial::initializeViewEvents() {
                              &ActControllerTutorial::onRecruitPressed);
 }
 
-KXGETutorialViewPtr ActControllerTutorial::showStep(const TutorialBoundsPtr& places, Callback<> onEnded) {
-    if (!isMissionTaught()) return GuidedScreen::showStep(places, std::move(onEnded));
+KXGETutorialViewPtr ActControllerTutorial::showStep(const TutorialBoundsPtr& places) {
+    if (!isMissionTaught()) return GuidedScreen::showStep(places);
     if (!sectionOfPack()) return nullptr;
-    return tutorials().showAsyncTutorial(TutorialManager::CALLED_BY_ACT_AFTER_GETTING_PACK, *view(), places,
-                                         std::move(onEnded));
+    const auto step =
+        tutorials().showAsyncTutorial(TutorialManager::CALLED_BY_ACT_AFTER_GETTING_PACK, *view(), places);
+    // The bar comes after the game's first screen.
+    if (step) step->onStart = [places] { places->steps.push_back({menuButtonPlace()}); };
+    return step;
 }
 
 void ActControllerTutorial::onMenuOpened() {

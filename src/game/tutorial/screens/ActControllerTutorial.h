@@ -19,7 +19,7 @@ class ActControllerTutorial
     : public GuidedScreen<ActController, ActViewTutorial, TutorialManager::CALLED_BY_ACT> {
 protected:
     void initializeViewEvents() override;
-    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places, Callback<> onEnded) override;
+    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places) override;
     void onStepShown() override { std::static_pointer_cast<ActViewTutorial>(view())->lockMap(); }
 
 private:

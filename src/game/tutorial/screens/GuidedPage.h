@@ -25,7 +25,7 @@ private:
 template <class Plain, class View, int CalledBy>
 class HintPage : public GuidedPage<Plain, View, CalledBy> {
 protected:
-    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places, Callback<> onEnded) override {
-        return this->tutorials().showAsyncTutorial(CalledBy, *this->baseView(), places, std::move(onEnded));
+    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places) override {
+        return this->tutorials().showAsyncTutorial(CalledBy, *this->baseView(), places);
     }
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "animations/shortcuts.h"
 #include "game/base/Screen.h"
 #include "game/base/TutorialManager.h"
 #include "game/gui/tutorial/Tutorial.h"
@@ -15,37 +14,51 @@ protected:
         Plain::initializeViewEvents();
         this->view()->addEventListener(Tutorial::EVENT_READY_FOR_TUTORIAL, this, [this](Event& event) {
             const auto places = event.data.object<TutorialBounds>();
-            const auto step = showStep(places, guard(this, [this] { onStepEnded(); }));
+            const auto step = isStepDue() ? showStep(places) : nullptr;
             if (!step) return;
             _step = step;
             _places = places;
+            step->isDue = [this, self = std::weak_ptr(this->weak_from_this())] {
+                return !self.expired() && isStepDue();
+            };
+            step->onGone = guard(this, [this] { onStepEnded(); });
             onStepShown();
         });
     }
 
+    /// What it teaches can be done now.
+    virtual bool isStepDue() const { return true; }
     /// One of the guided first session, unless the screen has others. Null when none is due.
-    virtual KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places, Callback<> onEnded) {
-        return tutorials().showNextTutorial(CalledBy, *this->baseView(), places, std::move(onEnded));
+    virtual KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places) {
+        return tutorials().showNextTutorial(CalledBy, *this->baseView(), places);
     }
     virtual void onStepShown() {}
     virtual void onStepEnded() {}
 
+    /// Null without one.
+    KXGETutorialViewPtr shownStep() const {
+        const auto step = _step.lock();
+        return step && !step->disposed() ? step : nullptr;
+    }
     /// The player has done what the text asks for. What the next one is about may be on the screen only now.
     void moveOn(TutorialBounds::Step nextPlaces = {}) {
-        if (!_step || !_step->isOnStage()) return;
+        const auto step = shownStep();
+        if (!step) return;
         if (!nextPlaces.empty()) _places->steps.push_back(std::move(nextPlaces));
-        _step->nextAction();
+        step->nextAction();
     }
-
-    /// Effects that the player has earned aren't darkened. Touches stay off the screen all the same.
-    void fadeStep(double alpha) {
-        constexpr double SECONDS = 0.2;
-        if (_step && _step->isOnStage()) fadeAnimation(_step, SECONDS, alpha);
+    /// The player has done what a step teaches, whether or not it showed.
+    void learn(const char* key) {
+        const auto step = shownStep();
+        if (step && step->tutorialKey == key)
+            step->nextAction();
+        else
+            tutorials().markTutorialAsFinished(key);
     }
 
     static TutorialManager& tutorials() { return *getModel<TutorialManager>(); }
 
 private:
-    KXGETutorialViewPtr _step; // the last one
+    std::weak_ptr<KXGETutorialView> _step; // the last one
     TutorialBoundsPtr _places;
 };

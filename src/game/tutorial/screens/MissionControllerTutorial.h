@@ -15,6 +15,7 @@ class MissionControllerTutorial
     : public GuidedScreen<MissionController, MissionViewTutorial, TutorialManager::CALLED_BY_MISSION> {
 protected:
     void initializeViewEvents() override;
+    bool isStepDue() const override { return TutorialManager::isSecondMissionSelected(); }
 
 private:
     void onFightDirectly();

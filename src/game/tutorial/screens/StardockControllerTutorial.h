@@ -16,5 +16,5 @@ public:
     void onBackBtn(const TablePtr& resultForPrevious = nullptr) override;
 
 protected:
-    void onPendingAdded() override { moveOn(); }
+    void onPendingAdded() override { learn(TutorialKeys::TUTORIAL_03_01_STARDOCK); }
 };

@@ -8,14 +8,7 @@ class StarshipCompartmentViewTutorial : public StarshipCompartmentView {
 public:
     void onPageShown() override {
         const auto& crew = _boxDetailCompartment->compartmentComponent()->listPendingCrew();
-        if (hasPlace() && crew->collection()->size() > 0)
-            readyForTutorial(*this, {{brightPlace(*crew, ABOVE)}});
-    }
-
-private:
-    bool hasPlace() const {
-        const ShipVO& ship = *modelAs<StarshipCompartmentModel>().shipVO;
-        return static_cast<int>(ship.crew.size()) < ship.getCurrentNumberSlotsCrewAvailable();
+        readyForTutorial(*this, {{brightPlace(*crew, ABOVE)}});
     }
 };
 
@@ -24,5 +17,13 @@ class StarshipCompartmentControllerTutorial
     : public HintPage<StarshipCompartmentController, StarshipCompartmentViewTutorial,
                       TutorialManager::CALLED_BY_DETAIL_SHIP_COMPARTMENTS> {
 protected:
-    void onAddHeroToShipProcessComplete() override { moveOn(); }
+    bool isStepDue() const override {
+        const ShipVO& ship = *model()->shipVO;
+        return !model()->crewAvailable.empty() &&
+               static_cast<int>(ship.crew.size()) < ship.getCurrentNumberSlotsCrewAvailable();
+    }
+    void onAddHerotoShipAnimation(const CompartmentMove& move, Callback<> complete) override {
+        learn(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS);
+        HintPage::onAddHerotoShipAnimation(move, std::move(complete));
+    }
 };

@@ -26,28 +26,24 @@ Rectangle circleAround(const SkillLevelItemPtr& level) {
 
 }
 
-/// The powers stay bright, so that the player can read what there is to choose from.
+/// The powers stay bright, so that the player can read what there is to choose from, and more than once.
 void StarshipFeaturesViewTutorial::onPageShown() {
     TutorialBounds::Step places;
     for (const auto& power : _boxDetailSkills->vectorSkills())
         for (const auto& level : power->levels())
             if (level->evolvable)
                 for (const KXGETutorialBound& place :
-                     {brightPlace(*power, NOWHERE), brightPlace(circleAround(level), RIGHT)})
+                     {brightPlace(*power, NOWHERE), brightPlace(circleAround(level), RIGHT)}) {
                     places.push_back(pressedPlace(place, shared(this),
                                                   GlobalConstants::EVENT_TOUCH_LEVEL_POWER,
                                                   raisingRequest(*level)));
+                    places.back().endsStep = false; // the player may decline
+                }
     if (!places.empty()) readyForTutorial(*this, {places});
-}
-
-void StarshipFeaturesViewTutorial::onLevelPowerDeclined() {
-    const auto tutorials = getModel<TutorialManager>();
-    if (tutorials->isEndedSynchronousTutorial()) return;
-    tutorials->unmarkTutorial(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
-    onPageShown();
 }
 
 void StarshipFeaturesControllerTutorial::onIncreaseLevelPowerSuccess() {
     constexpr int STATS = 0; // page
+    learn(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
     if (tutorials().nextScreenId(TutorialManager::CALLED_BY_DETAIL_SHIP_FEATURES)) moveToItem(STATS);
 }

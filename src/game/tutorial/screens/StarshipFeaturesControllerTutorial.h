@@ -6,7 +6,6 @@
 class StarshipFeaturesViewTutorial : public StarshipFeaturesView {
 public:
     void onPageShown() override;
-    void onLevelPowerDeclined() override;
 };
 
 /// Has the player raise a power, then turns to the ship's values.
@@ -14,5 +13,6 @@ class StarshipFeaturesControllerTutorial
     : public GuidedPage<StarshipFeaturesController, StarshipFeaturesViewTutorial,
                         TutorialManager::CALLED_BY_DETAIL_SHIP_FEATURES> {
 protected:
+    bool isStepDue() const override { return canRaisePower(*model()->unit); }
     void onIncreaseLevelPowerSuccess() override;
 };

@@ -23,14 +23,8 @@ void StarshipStatsViewTutorial::onPageShown() {
     if (button) readyForTutorial(*this, {{brightPlace(*button, ABOVE)}}); // a ship may need neither
 }
 
-void StarshipStatsViewTutorial::playLevelUpAnimation(Callback<> complete) {
-    dispatchEvent(EVENT_LEVEL_UP_SHOWN);
-    StarshipStatsView::playLevelUpAnimation(std::move(complete));
-}
-
 void StarshipStatsControllerTutorial::initializeViewEvents() {
     GuidedStatsPage::initializeViewEvents();
-    view()->addEventListener(StarshipStatsViewTutorial::EVENT_LEVEL_UP_SHOWN, this, [this] { fadeStep(0); });
     view()->addEventListener(StarshipStatsViewTutorial::EVENT_HOME_PRESSED, this,
                              &StarshipStatsControllerTutorial::onHomePressed);
     if (const auto navigator = navigatorControllerParent.lock())
@@ -38,25 +32,50 @@ void StarshipStatsControllerTutorial::initializeViewEvents() {
                                             &StarshipStatsControllerTutorial::onMenuOpened);
 }
 
-KXGETutorialViewPtr StarshipStatsControllerTutorial::showStep(const TutorialBoundsPtr& places,
-                                                              Callback<> onEnded) {
-    if (isLevelUpTaught()) return GuidedStatsPage::showStep(places, std::move(onEnded));
-    return tutorials().showNextTutorial(TutorialManager::CALLED_BY_DETAIL_SHIP_STATS, *view(), places,
-                                        std::move(onEnded));
+bool StarshipStatsControllerTutorial::isStepDue() const {
+    return !isLevelUpTaught() || GuidedStatsPage::isStepDue();
+}
+
+bool StarshipStatsControllerTutorial::hasGainedLevel() const {
+    return model()->unit->currentLevel() > model()->unit->heroTemplate()->tier->initialLevel;
+}
+
+bool StarshipStatsControllerTutorial::canGainLevel() const {
+    return model()->unit->canLevelUp() && saveGame().basicCoins >= model()->unit->pxForNextLevel();
+}
+
+KXGETutorialViewPtr StarshipStatsControllerTutorial::showStep(const TutorialBoundsPtr& places) {
+    if (isLevelUpTaught()) return GuidedStatsPage::showStep(places);
+    const auto step =
+        tutorials().showNextTutorial(TutorialManager::CALLED_BY_DETAIL_SHIP_STATS, *view(), places);
+    if (!step) return nullptr;
+    if (hasGainedLevel() || !canGainLevel()) leadToMenu(*step);
+    step->onStart = [places] {
+        places->steps.push_back({menuButtonPlace()});
+    }; // the bar may come after the page
+    return step;
+}
+
+/// Only a level is praised.
+void StarshipStatsControllerTutorial::leadToMenu(KXGETutorialView& step) const {
+    constexpr int MENU = 2; // text
+    if (!hasGainedLevel()) step.replaceText(MENU, translate("tutorial_open_a_pack1"));
+    step.nextAction();
 }
 
 void StarshipStatsControllerTutorial::levelUpProccess() {
     _levelBefore = model()->unit->currentLevel();
-    const bool isPossible = model()->unit->canLevelUp();
     GuidedStatsPage::levelUpProccess();
-    if (!isPossible) moveOn({menuButtonPlace()}); // there is nothing to wait for
 }
 
 void StarshipStatsControllerTutorial::onLevelUpProcessComplete() {
-    fadeStep(1);
-    moveOn({menuButtonPlace()});
     const int level = model()->unit->currentLevel();
-    if (isLevelUpTaught() && level == FIRST_CREW_LEVEL && level > _levelBefore) offerCompartments();
+    const bool hasGained = level > _levelBefore;
+    if (const auto step = shownStep(); step && !isLevelUpTaught()) {
+        if (hasGained || !canGainLevel()) leadToMenu(*step);
+    } else if (hasGained && level == FIRST_CREW_LEVEL) {
+        offerCompartments();
+    }
 }
 
 void StarshipStatsControllerTutorial::offerCompartments() const {

@@ -5,11 +5,9 @@
 
 class StarshipStatsViewTutorial : public StarshipStatsView {
 public:
-    static constexpr auto EVENT_HOME_PRESSED = "onShorcutHomeBtnPressed",
-                          EVENT_LEVEL_UP_SHOWN = "level_up_shown";
+    static constexpr auto EVENT_HOME_PRESSED = "onShorcutHomeBtnPressed";
 
     void onPageShown() override;
-    void playLevelUpAnimation(Callback<> complete) override;
 };
 
 /// Teaches how a ship gains a level, and the way to the main menu; later on, how it is repaired. A ship that
@@ -19,11 +17,15 @@ class StarshipStatsControllerTutorial
                              TutorialManager::CALLED_BY_DETAIL_SHIP_STATS> {
 protected:
     void initializeViewEvents() override;
-    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places, Callback<> onEnded) override;
+    bool isStepDue() const override;
+    KXGETutorialViewPtr showStep(const TutorialBoundsPtr& places) override;
     void levelUpProccess() override;
     void onLevelUpProcessComplete() override;
 
 private:
+    bool hasGainedLevel() const;
+    bool canGainLevel() const;
+    void leadToMenu(KXGETutorialView& step) const;
     void onMenuOpened();
     void onHomePressed();
     void offerCompartments() const;

@@ -2,7 +2,6 @@
 
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/pictures/CustomImageLoader.h"
-#include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
@@ -32,7 +31,4 @@ void PopupEventPVPAdvertise::drawConfirmation() {
     cover->addChild(make<lattice::Image>(texture(side + mode)), {.right = 0, .bottom = 25});
     _containerCenter->addChild(cover);
     PopupConfirmation::drawConfirmation();
-    // One message speaks for all that are new: at weekends there are up to four.
-    for (auto event = _event; event; event = gameManager().getEventPVPToAdvertise())
-        gameManager().setEventPVPAlertShowed(event);
 }
