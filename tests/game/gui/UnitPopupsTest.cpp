@@ -62,7 +62,7 @@ struct UnitPopupsTest : RulesTest {
 
 }
 
-TEST_F(UnitPopupsTest, AChargedPowerIsLaunchedOnceItsPopupIsGone) {
+TEST_F(UnitPopupsTest, AChargedPowerIsLaunchedAtOnceAndByNobodyParalized) {
     for (const bool isParalized : {false, true}) {
         const auto unit = learned("dovan-1");
         unit->turnsParalized = isParalized;
@@ -79,11 +79,9 @@ TEST_F(UnitPopupsTest, AChargedPowerIsLaunchedOnceItsPopupIsGone) {
         const auto popup = open(make<PopupGameCharacterInfo>(nullptr, unit, game, view));
         wait(0.5); // the circles grow
         tap(popup->dictPowers()[gem]);
-        wait(0.35);
-        EXPECT_TRUE(popup->disposed());
-        EXPECT_EQ(launches, 0);
-        wait(0.2);
         EXPECT_EQ(launches, !isParalized);
+        wait(0.35);
+        EXPECT_EQ(popup->disposed(), isParalized) << "the battle takes it away before the power begins";
     }
 }
 
