@@ -39,6 +39,7 @@ struct ErrorCode {
     static constexpr auto INVALID_SAVEGAME_ID = "402";
     static constexpr auto SAVEGAME_CONFIGURATION_ERROR = "403";
     static constexpr auto INCORRECTS_USERS_IDS = "404";
+    static constexpr auto CHANGED_ELSEWHERE = "405"; // since the revision that the request was decided on
 
     static constexpr auto INVALID_ELEMENT = "500";
 

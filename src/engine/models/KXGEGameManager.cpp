@@ -6,7 +6,6 @@
 #include "engine/models/timing/KXGETimingService.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
-#include "kestrova/ErrorCode.h"
 
 void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed& onError) {
     const auto course = [rule](const Done& done, const Failed& failed) { carryOut(rule, done, failed); };
@@ -15,6 +14,7 @@ void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed&
 
 void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError) {
     const auto refuse = [=](const std::string& code) {
+        if (code == CHANGED_ELSEWHERE_ERROR) return onError(code);
         onError(rule.errors.has(code) ? rule.errors[code] : SERVICE_ERROR);
     };
     const auto finish = [=] {
@@ -25,17 +25,17 @@ void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Fa
         if (rule.change) rule.change();
         const auto savegames = getModel<KXGESavegameModel>();
         const auto fail = [=] { refuse({}); };
-        // A change that needs no answer has happened all the same: the back end hears of it with the next
+        // What was accepted, or needs nobody's word, has happened: the back end hears of it with the next
         // save.
         const auto keep = [=] { savegames->updateSavegame(finish, fail, false); };
-        const bool needsAnswer = rule.request || !rule.change;
+        const bool isOnlySave = !rule.request && !rule.change;
         const auto onSaved = [=](bool isReplaced) {
             if (!isReplaced) return finish();
             // Another device's client data are in force: only what the back end took part in has outlived
             // them, and goes up with them.
-            rule.request ? savegames->updateSavegame(finish, finish) : fail();
+            rule.request ? savegames->updateSavegame(finish, finish) : refuse(CHANGED_ELSEWHERE_ERROR);
         };
-        savegames->updateSavegame(onSaved, needsAnswer ? Done(fail) : Done(keep), rule.remoteSync);
+        savegames->updateSavegame(onSaved, isOnlySave ? Done(fail) : Done(keep), rule.remoteSync);
     };
     const auto onAnswer = [=](const std::string& code) {
         if (rule.refused && ErrorCode::isRefusal(code)) {

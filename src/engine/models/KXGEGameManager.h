@@ -7,6 +7,7 @@
 #include "engine/models/templates/KXGEPackTemplate.h"
 #include "engine/models/vos/KXGERankingWithTargetVO.h"
 #include "engine/registry/KXGEModelContainerKeys.h"
+#include "kestrova/ErrorCode.h"
 #include "platform/core/Chance.h"
 
 #include <set>
@@ -16,8 +17,8 @@ class KXGEPurchaseService;
 
 /// The rules of everything that changes the player's save game. They all take one course, which run() leads:
 /// checks on the device, a request to the back end, the change, the save, the statistics, the answer. What
-/// the back end refuses has changed nothing; a save that fails afterwards is reported too, and the change
-/// stays, unless another device has saved since.
+/// the back end refuses has changed nothing. What it accepts is done: the save only brings the client data
+/// up, and if that fails the next one does it.
 ///
 /// Every save replaces the save game with all its units. So a rule finds what it changes by its id, again
 /// after each request.
@@ -34,6 +35,8 @@ public:
     static constexpr auto SERVICE_ERROR = "serviceError";
     static constexpr auto NOT_ENOUGH_RESOURCES_ERROR = "notEnoughResources";
     static constexpr auto NOT_POSSIBLE_OPERATION_ERROR = "notPossibleOperation";
+    /// Another device has gone on with the save game. What it did is there now, and the player decides anew.
+    static constexpr auto CHANGED_ELSEWHERE_ERROR = ErrorCode::CHANGED_ELSEWHERE;
 
     // What a mission or an event still asks of the player
     static constexpr auto RESTRICTIONS_SATISFIED = "restrictionsSatisfied";
@@ -235,6 +238,7 @@ protected:
                    void (Service::*action)(const Record&, Callback<>, Callback<std::string>),
                    std::type_identity_t<Record> record) {
         record.tradeId = newId();
+        record.revision = saveGame().revision;
         return {.request =
                     [=, self = shared(this), request = ask(action, record)](const Done& done,
                                                                             const Failed& failed) {

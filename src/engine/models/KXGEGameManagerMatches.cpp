@@ -27,10 +27,13 @@ void KXGEGameManager::recordResult(bool isWinner, const std::string& versusEvent
     if (!versusEventId.empty()) {
         match->gameMode = KXGEGameMode::EVENT_PVP;
         match->eventId = versusEventId;
+        const auto event = getModel<KXGETemplatesModel>()->getEventPVPTemplateById(versusEventId);
+        if (event) match->rankingKey = event->ranking;
         const auto progress = saveGame().getEventProgressById(versusEventId);
         if (progress && progress->rival) match->rivalSavegameId = progress->rival->rivalSavegameId;
     }
     match->result = isWinner ? KXGEGameResult::WIN : KXGEGameResult::LOSE;
+    match->tradeId = newId();
     match->numCompleted =
         saveGame().getNumCompletedChapter(match->campaignId, match->actId, match->chapterId);
     updateSavegame({}, {}, false);
@@ -58,10 +61,11 @@ void KXGEGameManager::resolveGameCampaign(const std::string& campaignID, const s
                                           Failed onError) {
     // The save game may hold this win already, when its answer got lost.
     const auto match = getUnresolvedMatch();
-    const int numCompleted = match && match->result != KXGEGameResult::UNFINISHED
-                                 ? match->numCompleted
-                                 : saveGame().getNumCompletedChapter(campaignID, actID, chapterID);
-    run({.request = ask(&KXGEGameService::resolveGameCampaign, {.campaignId = campaignID,
+    const bool isRecorded = match && match->result != KXGEGameResult::UNFINISHED;
+    const int numCompleted =
+        isRecorded ? match->numCompleted : saveGame().getNumCompletedChapter(campaignID, actID, chapterID);
+    run({.request = ask(&KXGEGameService::resolveGameCampaign, {.tradeId = isRecorded ? match->tradeId : "",
+                                                                .campaignId = campaignID,
                                                                 .actId = actID,
                                                                 .chapterId = chapterID,
                                                                 .isWinner = isWinner,

@@ -142,10 +142,10 @@ KXGEReceiptQueue::Record KXGEPaymentModel::keep(const DGPurchase& purchase) {
 }
 
 void KXGEPaymentModel::complete(const Order& order, const KXGEReceiptQueue::Record& record, int retriesLeft) {
-    const auto fail = [order] { order.onError(PURCHASE_SERVER_ERROR_CODE); };
+    // Once the receipt is registered, the goods are the player's, whatever becomes of the save.
     if (!_receipts->contains(record))
-        return getModel<KXGESavegameModel>()->updateSavegame(order.onSuccess, fail);
-    if (retriesLeft == 0) return fail();
+        return getModel<KXGESavegameModel>()->updateSavegame(order.onSuccess, order.onSuccess);
+    if (retriesLeft == 0) return order.onError(PURCHASE_SERVER_ERROR_CODE);
     lattice::juggler().delayCall(this, RETRY_DELAY, [=, this] {
         recoverFailedPurchases(guard(this, [=, this] { complete(order, record, retriesLeft - 1); }));
     });
@@ -154,8 +154,7 @@ void KXGEPaymentModel::complete(const Order& order, const KXGEReceiptQueue::Reco
 void KXGEPaymentModel::recoverFailedPurchases(Callback<> onEnd) {
     const auto savegames = getModel<KXGESavegameModel>();
     if (!savegames->currentSaveGame) return onEnd();
-    if (!_receipts->isEmpty())
-        return _receipts->registerAll([=] { savegames->updateSavegame(onEnd, onEnd); });
+    if (_receipts->hasOwn()) return _receipts->registerAll([=] { savegames->updateSavegame(onEnd, onEnd); });
 
     // What was registered while the store was out of reach still has to be consumed.
     if (_isInitialized && !_order && _facade->needsConsuming()) {
@@ -176,7 +175,7 @@ void KXGEPaymentModel::onOwnedPurchases(PurchaseEvent& event) {
             keep(purchase); // it was paid, but the game was gone before the store could tell
     }
     _receipts->keepRegistered(mapped(event.purchases, &DGPurchase::licenseKey));
-    if (!_receipts->isEmpty()) recoverFailedPurchases();
+    if (_receipts->hasOwn()) recoverFailedPurchases();
 }
 
 void KXGEPaymentModel::consume(const KXGEReceiptQueue::Record& record) {

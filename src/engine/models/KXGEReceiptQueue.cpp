@@ -30,9 +30,16 @@ void KXGEReceiptQueue::keepRegistered(const std::vector<std::string>& licenseKey
 KXGEReceiptQueue::Record KXGEReceiptQueue::add(const std::string& id, const std::string& receipt,
                                                const std::string& licenseKey) {
     const Record record = Value::newTable({{"id", id}, {"receipt", receipt}, {"licenseKey", licenseKey}});
+    if (const auto owner = getModel<KXGESavegameModel>()->currentSaveGame)
+        record.table()->set("savegameId", owner->id);
     _records->push_back(record);
     _store->flush();
     return record;
+}
+
+bool KXGEReceiptQueue::isOwn(const Record& record) {
+    const Value& owner = record["savegameId"];
+    return owner.isNone() || owner.text() == getModel<KXGESavegameModel>()->currentSaveGame->id;
 }
 
 void KXGEReceiptQueue::registerReceipt(const Record& record, Callback<> onAnswer) {
@@ -51,7 +58,7 @@ void KXGEReceiptQueue::registerReceipt(const Record& record, Callback<> onAnswer
 }
 
 void KXGEReceiptQueue::registerAll(Callback<> onEnd) {
-    registerNext(std::make_shared<List>(*_records), onEnd);
+    registerNext(std::make_shared<List>(filtered(*_records, isOwn)), onEnd);
 }
 
 void KXGEReceiptQueue::registerNext(const ListPtr& waiting, const Callback<>& onEnd) {

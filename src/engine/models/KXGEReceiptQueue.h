@@ -6,8 +6,9 @@
 /// at the next start at the latest.
 class KXGEReceiptQueue : public Object {
 public:
-    /// A record as it is stored: the back end's name of the product under "id", "receipt", and the store's
-    /// "licenseKey".
+    /// A record as it is stored: the back end's name of the product under "id", "receipt", the store's
+    /// "licenseKey", and the "savegameId" of whoever paid. Records from before that was kept have none, and
+    /// are anybody's.
     using Record = Value;
 
     explicit KXGEReceiptQueue(Callback<Record> onRegistered) : _onRegistered(std::move(onRegistered)) {}
@@ -19,7 +20,8 @@ public:
         return std::ranges::any_of(
             *_records, [&](const Value& record) { return record["licenseKey"].text() == licenseKey; });
     }
-    bool isEmpty() const { return _records->empty(); }
+    /// Something waits that belongs to the save game in force. The others wait for their owners.
+    bool hasOwn() const { return std::ranges::any_of(*_records, isOwn); }
 
     /// True for a purchase whose receipt was registered from this device. A store that still lists it may
     /// forget it.
@@ -38,6 +40,7 @@ protected:
     void init() override;
 
 private:
+    static bool isOwn(const Record& record);
     void registerNext(const ListPtr& waiting, const Callback<>& onEnd);
 
     Callback<Record> _onRegistered;

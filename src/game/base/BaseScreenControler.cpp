@@ -142,6 +142,8 @@ void BaseScreenControler::fail(const Action& action, const std::string& error) {
     updateController(); // what didn't reach the back end may stand on the device all the same
     if (action.refusals.has(error))
         action.refusals[error]();
+    else if (error == GameManager::CHANGED_ELSEWHERE_ERROR)
+        baseView()->showError(translate("popup_changed_elsewhere"));
     else if (action.onOtherRefusal)
         action.onOtherRefusal();
     else

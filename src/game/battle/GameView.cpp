@@ -222,7 +222,15 @@ std::string GameView::getScreenIdLosePage() const {
 }
 
 void GameView::showPopupEventFinished() {
-    showNotice({.message = translate("popup_event_finished"),
+    showWayOut(translate("popup_event_finished"));
+}
+
+void GameView::showPopupResultRefused() {
+    showWayOut(translate("popup_default_error_message"));
+}
+
+void GameView::showWayOut(const std::string& message) {
+    showNotice({.message = message,
                 .onDeclined =
                     [this] {
                         const auto bundle = make<ScreenBundleMVC>();

@@ -43,6 +43,7 @@ public:
     void showFinish(bool userWin, Callback<> onComplete) override;
     void gameEnds(bool userWin) override;
     void showPopupEventFinished() override;
+    void showPopupResultRefused() override;
 
 protected:
     void init() override;
@@ -102,6 +103,7 @@ protected:
     std::shared_ptr<lattice::Quad> _disabler;
 
 private:
+    void showWayOut(const std::string& message);
     void onGemsInterchanged(Event& event);
     void onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
     struct GemSelection;

@@ -82,5 +82,7 @@ public:
     virtual void showFinish(bool /*hasWon*/, Callback<> onComplete) { onComplete(); }
     /// To the next screen.
     virtual void gameEnds(bool /*hasWon*/) {}
+    // Both lead back to before the battle, which doesn't count.
     virtual void showPopupEventFinished() {}
+    virtual void showPopupResultRefused() {}
 };

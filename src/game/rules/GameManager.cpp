@@ -132,8 +132,13 @@ void GameManager::resolveMatchNotEnded(Done onSuccess) {
                 unit->setCurrentHP(toInteger(unit->currentHP() * GlobalConstants::LOSS_OF_LIFE_BY_CLOSE));
         recordResult(false); // so that it costs them that once
     }
+    // The game may have ended between the last win and what it opens.
+    const auto start = [onSuccess, self = shared(this)] {
+        self->onResolveGameCampaignComplete();
+        onSuccess();
+    };
     // Nothing that goes wrong here may keep the player from starting.
-    tellResult(onSuccess, [onSuccess](const std::string&) { onSuccess(); });
+    tellResult(start, [start](const std::string&) { start(); });
 }
 
 void GameManager::tellResult(Done onSuccess, Failed onError) {

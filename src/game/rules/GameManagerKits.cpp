@@ -59,7 +59,8 @@ void GameManager::refillKits(const KXGERoster& roster, const Done& onSuccess, co
 
     const double before = roster.kitClock();
     roster.kitClock() = now(); // who asks again meanwhile finds nothing due
-    ask(&KXGEGameService::refillItem, {.itemId = roster.names.kit, .amount = due})(onSuccess, [=, &roster] {
+    ask(&KXGEGameService::refillItem,
+        {.itemId = roster.names.kit, .amount = due, .since = before})(onSuccess, [=, &roster] {
         roster.kitClock() = before;
         onError(SERVICE_ERROR);
     });

@@ -38,11 +38,13 @@ void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner,
         getModel<StatsManager>()->registerPointsEarnedInEvent(eventID, progress->rankingPoints);
         self->setEventPVPAlertShowed(progress->event);
     };
-    // The next rival may stand there already when a result is told again.
+    // The next rival, or the next week's event, may be there already when a result is told again.
     const auto match = getUnresolvedMatch();
-    const std::string rival = match && match->eventId == eventID ? match->rivalSavegameId : "";
-    run({.request = ask(&KXGEGameService::resolveEventPVP, {.eventId = eventID,
-                                                            .rivalSavegameId = rival,
+    const auto fought = match && match->eventId == eventID ? match : make<KXGECurrentMatch>();
+    run({.request = ask(&KXGEGameService::resolveEventPVP, {.tradeId = fought->tradeId,
+                                                            .eventId = eventID,
+                                                            .rankingKey = fought->rankingKey,
+                                                            .rivalSavegameId = fought->rivalSavegameId,
                                                             .isWinner = isWinner,
                                                             .giveUp = abandoned,
                                                             .userRes = userRes,

@@ -30,6 +30,7 @@ Response readAnswer(const runtime::Transfer& transfer) {
         Response refusal =
             failure(error["code"].isNone() ? ErrorCode::TRANSFER_ERROR : toText(error["code"]));
         if (error["desc"].isText()) refusal.errorMessage = error["desc"].text();
+        refusal.savegame = answer["savegame"];
         return refusal;
     }
     if (transfer.status() != HTTP_STATUS_OK || !answer.isTable()) return failure(ErrorCode::TRANSFER_ERROR);
@@ -51,6 +52,7 @@ void ServiceRequest::load(const std::string& section, const std::string& action,
 std::string ServiceRequest::signedForm(const std::string& section, const std::string& action,
                                        const Value& data, const Value& outParams) const {
     const auto params = data.isTable() ? std::make_shared<Table>(*data.table()) : std::make_shared<Table>();
+    params->set("client", client);
     params->set("version", toValue(version));
     params->set("lang", toValue(lang));
     const Value request = Value::newTable({{"controller", section}, {"action", action}, {"params", params}});

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kestrova/request/Response.h"
+#include "platform/core/Chance.h"
 
 /// Carries every request to the back end, signed, and brings its answer back. Each handler is called exactly
 /// once, without a connection already before load() returns.
@@ -14,6 +15,8 @@ public:
         : apiURL(std::move(url)), _publicKey(std::move(publicKey)), _privateKey(std::move(privateKey)),
           _versionURL(std::move(versionURL)) {}
 
+    /// Tells this running game from the player's other devices.
+    const std::string client = newId();
     std::string apiURL;                      // scheme, host and port
     std::string fallbackApiURL;              // serves from then on when the first can't be reached; or none
     std::string authToken;                   // of the session, or none

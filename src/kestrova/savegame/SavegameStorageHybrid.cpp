@@ -17,5 +17,7 @@ void SavegameStorageHybrid::initFromUserData(const UserData& user, Callback<Valu
 void SavegameStorageHybrid::synchronize(const Value& document, const std::vector<std::string>& openTrades,
                                         Callback<Value> onSuccess, Callback<> onError) {
     if (saveGameId().empty()) return onError();
-    _service->save(saveGameId(), document, openTrades, std::move(onSuccess), std::move(onError));
+    const Value sent =
+        Value::newTable({{"clientData", document["clientData"]}, {"revision", stored()["revision"]}});
+    _service->save(saveGameId(), sent, openTrades, std::move(onSuccess), std::move(onError));
 }

@@ -5,28 +5,33 @@ namespace {
 constexpr const char* OBJECT = "object"; // the store's one entry
 constexpr const char* ID = "_id";
 constexpr const char* CLIENT_DATA = "clientData";
+constexpr const char* REVISION = "revision";
 
-// A device's battle and what it still expects stay with it, whoever has saved the rest.
-constexpr const char* OWN_FIELDS[] = {"currentMatch", "tradesUnderway", "unitsUnderway"};
+// A device's name, its battle and what it still expects stay with it, whoever has saved the rest.
+constexpr const char* OWN_FIELDS[] = {"saveId", "currentMatch", "tradesUnderway", "unitsUnderway"};
 
-/// Of each number of saves the back end has kept one. With another name it came from somebody else.
-bool isFromAnotherDevice(const Value& stored, const Value& own) {
+/// Another device has saved client data since the revision that the own ones go back to.
+bool isFromAnotherDevice(const Value& document, const Value& own, const Value& ownRevision) {
+    const Value stored = document[CLIENT_DATA], writer = stored["saveId"];
+    const bool isOwn = writer.text() == own["saveId"].text();
+    if (!ownRevision.isNone()) return !isOwn && toInteger(document["savedRevision"]) > toInteger(ownRevision);
+    // A copy from before there were revisions: all that it has is a number of saves, and a name for the last.
     const int saves = toInteger(stored["saves"]), ownSaves = toInteger(own["saves"]);
-    return saves > ownSaves || (saves == ownSaves && stored["saveId"].text() != own["saveId"].text());
+    return saves > ownSaves || (saves == ownSaves && !isOwn && !writer.isNone());
 }
 
-Value withClientData(const Value& document, const Value& clientData) {
-    const auto merged = std::make_shared<Table>(*document.table());
-    merged->set(CLIENT_DATA, clientData);
-    return merged;
+Value with(const char* name, const Value& value, const Value& document) {
+    const auto changed = std::make_shared<Table>(*document.table());
+    changed->set(name, value);
+    return changed;
 }
 
 }
 
 void SavegameStorageLocal::initFromUserData(const UserData&, Callback<Value, bool> onSuccess,
                                             Callback<> onError) {
-    const Value stored = _store->get(OBJECT);
-    open(stored.isTable() ? stored : Value::newTable({{ID, "local"}, {CLIENT_DATA, Value::newTable()}}),
+    const Value known = stored();
+    open(known.isTable() ? known : Value::newTable({{ID, "local"}, {CLIENT_DATA, Value::newTable()}}),
          onSuccess, onError);
 }
 
@@ -34,27 +39,32 @@ void SavegameStorageLocal::open(const Value& document, const Callback<Value, boo
                                 const Callback<>& onError) {
     _saveGameId = document[ID].text();
     if (_saveGameId.empty()) return onError();
-    const Value local = _store->get(OBJECT);
+    const Value local = stored();
     const bool isKnown = local[ID] == document[ID] && local[CLIENT_DATA].isTable();
-    const Value opened = update(isKnown ? merge(document, local[CLIENT_DATA]) : document);
+    const Value merged = isKnown ? merge(document, local[CLIENT_DATA]) : document;
+    const Value opened = update(merged[REVISION].isNone() ? with(REVISION, 0, merged) : merged);
     onSuccess(opened, opened[CLIENT_DATA].size() == 0);
 }
 
-Value SavegameStorageLocal::merge(const Value& document, const Value& clientData) {
-    const Value stored = document[CLIENT_DATA];
-    if (!isFromAnotherDevice(stored, clientData)) return withClientData(document, clientData);
-    const auto merged = std::make_shared<Table>(*stored.table());
+Value SavegameStorageLocal::stored() const {
+    return _store->get(OBJECT);
+}
+
+Value SavegameStorageLocal::merge(const Value& document, const Value& clientData) const {
+    if (!isFromAnotherDevice(document, clientData, stored()[REVISION]))
+        return with(CLIENT_DATA, clientData, document);
+    const auto merged = std::make_shared<Table>(*document[CLIENT_DATA].table());
     for (const char* field : OWN_FIELDS)
         merged->set(field, clientData[field]);
-    return withClientData(document, merged);
+    return with(CLIENT_DATA, merged, document);
 }
 
 Value SavegameStorageLocal::update(const Value& document) {
     const bool isWhole = !document[ID].isAbsent();
-    const Value base = isWhole ? document : _store->get(OBJECT);
+    const Value base = isWhole ? document : stored();
     if (_saveGameId.empty() || base[ID].text() != _saveGameId) return {};
 
-    const Value next = isWhole ? document : withClientData(base, document[CLIENT_DATA]);
+    const Value next = isWhole ? document : with(CLIENT_DATA, document[CLIENT_DATA], base);
     _store->set(OBJECT, next);
     _store->flush();
     return next;

@@ -22,7 +22,7 @@ public:
                              Callback<Value> onSuccess, Callback<> onError);
     /// Gives a document from there with the client data that go on: the device's, unless another device has
     /// saved since. Its own battle and notes stay with the device even then.
-    static Value merge(const Value& document, const Value& clientData);
+    Value merge(const Value& document, const Value& clientData) const;
 
     /// Forgets the local copy.
     void clear();
@@ -31,6 +31,7 @@ protected:
     /// From now on this is the save game, merged with what the device has of it.
     void open(const Value& document, const Callback<Value, bool>& onSuccess, const Callback<>& onError);
     const std::string& saveGameId() const { return _saveGameId; }
+    Value stored() const;
 
 private:
     std::shared_ptr<runtime::Store> _store;

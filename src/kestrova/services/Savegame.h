@@ -26,15 +26,16 @@ public:
     void load(const std::string& id, Callback<Value> onSuccess, Callback<Response> onError = {}) {
         ask("get", Value::newTable({{"savegameId", id}}), onSuccess, onError);
     }
-    /// Only the document's client data is sent. Open trades are those whose answers nobody waits for any
-    /// more: the back end refuses them from now on, unless they have been made.
+    /// Only the document's client data is sent, and the revision that they go back to, where the back end
+    /// counts them. Open trades are those whose answers nobody waits for any more: the back end refuses them
+    /// from now on, unless they have been made.
     void save(const std::string& id, const Value& savegame, const std::vector<std::string>& openTrades,
               Callback<Value> onSuccess, Callback<Response> onError = {}) {
         const Value clientData = Value::newTable({{"clientData", savegame["clientData"]}});
-        ask("save",
-            Value::newTable(
-                {{"savegameId", id}, {"savegame", clientData}, {"openTrades", toValue(openTrades)}}),
-            onSuccess, onError);
+        const Value params = Value::newTable(
+            {{"savegameId", id}, {"savegame", clientData}, {"openTrades", toValue(openTrades)}});
+        if (!savegame["revision"].isNone()) params.table()->set("revision", savegame["revision"]);
+        ask("save", params, onSuccess, onError);
     }
     /// Gives the whole answer, as the save-game model takes it.
     void consumeRewards(const std::string& savegameId, const std::vector<std::string>& rewardsIds,

@@ -15,6 +15,7 @@ struct View : ComputersBattle::View {
     }
     void gameEnds(bool userWin) override { shown += userWin ? ", rewards" : ", lost"; }
     void showPopupEventFinished() override { shown += ", event over"; }
+    void showPopupResultRefused() override { shown += ", refused"; }
 };
 
 struct Controller : CharacterGameController {
@@ -215,12 +216,17 @@ TEST_F(EndOfBattleTest, NobodyLeavesABattleThatHasEnded) {
     EXPECT_EQ(view().shown, "victory");
 }
 
-TEST_F(EndOfBattleTest, ABattleOfAnEventThatIsOverLeadsBack) {
-    start(GlobalConstants::GAME_MODE_VS);
-    setHealth(5, 0);
-    controller->onGameFinished();
-    verdict().fail("606.12");
-    EXPECT_EQ(view().shown, "victory, event over");
-    view().onBannerRead();
-    EXPECT_EQ(view().shown, "victory, event over");
+TEST_F(EndOfBattleTest, ARefusedResultLeadsBack) {
+    for (const auto& [code, wayOut] :
+         {std::pair("606.12", "victory, event over"), {"500", "victory, refused"}}) {
+        start(GlobalConstants::GAME_MODE_VS);
+        setHealth(5, 0);
+        controller->onGameFinished();
+        verdict().fail(code);
+        EXPECT_EQ(view().shown, wayOut);
+        view().onBannerRead();
+        EXPECT_EQ(view().shown, wayOut);
+        EXPECT_FALSE(problem()) << "trying again would change nothing";
+        controller->dispose();
+    }
 }

@@ -95,18 +95,38 @@ TEST_F(GameManagerTest, WhatIsRefusedSendsAndChangesNothing) {
     }
 }
 
-TEST_F(GameManagerTest, AFailedRequestChangesNothingAndAFailedSaveKeepsTheChange) {
+TEST_F(GameManagerTest, AFailedRequestChangesNothing) {
     rules->levelUpHero("dovan-1", done, failed);
     backEnd->requests.back().fail(ErrorCode::INVALID_LEVEL);
     EXPECT_EQ(outcome, "serviceError");
     EXPECT_EQ(dovan().currentLevel(), 1);
+}
 
-    outcome.clear();
-    rules->levelUpHero("dovan-1", done, failed);
-    backEnd->requests.back().succeed(document);
-    backEnd->requests.back().fail();
-    EXPECT_EQ(outcome, "serviceError");
-    EXPECT_EQ(dovan().currentLevel(), 2) << "it is paid";
+TEST_F(GameManagerTest, WhatWasAcceptedIsASuccessWhateverBecomesOfTheSave) {
+    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1'], 'numElems': 1}]"));
+    logIn();
+    const std::function<void()> steps[]{
+        [&] { rules->levelUpHero("dovan-1", done, failed); },
+        [&] { rules->addItemToShip("solvanteer-1", "cannon-light", done, failed); },
+        [&] { rules->purchasePacket(rules->getCurrentPack("slots-ship"), done, failed); },
+        [&] { rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed); },
+        [&] { rules->resolveGameCampaign("vey", "vey-1", "vey-1-2", true, done, failed); },
+    };
+    int coins = 900;
+    for (const auto& step : steps) {
+        outcome.clear();
+        step();
+        document["coins"].table()->set("coins", --coins);
+        const auto request = backEnd->requests.back();
+        request.succeed(document);
+        const auto save = backEnd->requests.back();
+        ASSERT_EQ(save.action, "save");
+        save.fail();
+        EXPECT_EQ(outcome, "done") << coins;
+        EXPECT_EQ(savegames->saveGame()->basicCoins, coins) << "the answer is the save game";
+    }
+    EXPECT_EQ(dovan().currentLevel(), 2);
+    EXPECT_EQ(solvanteer().getTotalItemsAdded(), 1);
 }
 
 TEST_F(GameManagerTest, WhatNeedsNoAnswerHappensWithoutOne) {

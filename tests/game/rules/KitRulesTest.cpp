@@ -30,6 +30,7 @@ TEST_F(KitRulesTest, KitsGrowBackOneByOne) {
     clock->time += MINUTE;
     rules->updateDrinksAmount(done, failed);
     EXPECT_EQ(backEnd->requests.back().params["amount"], Value(3)) << "what failed is still due";
+    EXPECT_EQ(backEnd->requests.back().params["since"], first.params["since"]) << "and comes once";
     EXPECT_THAT(accept(), ElementsAre("refillItem"));
     EXPECT_EQ(outcome, "done");
     EXPECT_EQ(data().lastDrinksUpdateTimestamp, clock->time);

@@ -99,6 +99,7 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
     backEnd->requests.back().fail();
     EXPECT_EQ(outcome, "serviceError");
     EXPECT_TRUE(rules->isPlayingAGame());
+    const Value trade = backEnd->requests.back().params["tradeId"];
     document["campaign"]["vey"]["vey-1"].table()->set("vey-1-2", json("{'numCompleted': 1}"));
     for (int start = 0; start < 2; ++start) { // the first one's request gets lost as well
         restart();
@@ -107,6 +108,7 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
     EXPECT_EQ(health("dovan-1"), 110);
     EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1));
     EXPECT_EQ(backEnd->requests.back().params["numCompleted"], Value(0)) << "the back end has counted it";
+    EXPECT_EQ(backEnd->requests.back().params["tradeId"], trade);
     accept();
     EXPECT_EQ(outcome, "done");
 }
@@ -168,6 +170,7 @@ TEST_F(MatchRulesTest, AVersusBattleTellsWhenItsEventIsOver) {
     EXPECT_EQ(health("dovan-1"), 110);
     EXPECT_EQ(backEnd->requests.back().params["isWinner"], Value(1)) << "it is told again";
     EXPECT_EQ(backEnd->requests.back().params["rivalSavegameId"], Value("b2")) << "of the one who was beaten";
+    EXPECT_EQ(backEnd->requests.back().params["rankingKey"], Value("ranking-vey-dock-brawl"));
     EXPECT_EQ(backEnd->requests.back().params["giveUp"], Value(0));
     accept();
 
@@ -198,6 +201,10 @@ TEST_F(MatchRulesTest, TheThirdActOpensTheOtherGeneration) {
     win(needed);
     EXPECT_FALSE(data().generationLocked);
     EXPECT_EQ(rules->dailyRewardType(), "default");
+
+    data().generationLocked = true;
+    restart();
+    EXPECT_FALSE(data().generationLocked) << "the game had ended before it could open";
 }
 
 TEST_F(MatchRulesTest, HealthComesBackInWholePoints) {

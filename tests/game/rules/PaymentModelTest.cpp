@@ -150,6 +150,34 @@ TEST_F(PaymentModelTest, ALostConnectionOnlyDelaysAPurchase) {
     EXPECT_THAT(heard, ElementsAre("ready", "bought"));
 }
 
+TEST_F(PaymentModelTest, ARegisteredReceiptIsASuccessWhateverBecomesOfTheSave) {
+    start(KXGEPlatformUtils::ANDROID_ID);
+    buy(product());
+    billing->sell(product()->sku);
+    const auto request = backEnd->requests.back();
+    request.succeed(document);
+    const auto save = backEnd->requests.back();
+    ASSERT_EQ(save.action, "save");
+    save.fail();
+    EXPECT_THAT(heard, ElementsAre("ready", "bought"));
+}
+
+TEST_F(PaymentModelTest, AReceiptWaitsForWhoeverHasPaid) {
+    start(KXGEPlatformUtils::ANDROID_ID);
+    buy(product());
+    billing->sell(product()->sku);
+    serve(false);
+    const Value own = document["_id"];
+    for (const char* player : {"a guest", "the owner"}) {
+        const bool isOwner = player == std::string_view("the owner");
+        document.table()->set("_id", isOwner ? own : Value(player));
+        logIn();
+        answered = backEnd->requests.size();
+        payment->recoverFailedPurchases();
+        EXPECT_EQ(contains(serve(true), "purchaseInApp"), isOwner) << player;
+    }
+}
+
 TEST_F(PaymentModelTest, AStoreThatNeverAnswersEndsThePurchaseButLaterGoodsStillArrive) {
     start(KXGEPlatformUtils::ANDROID_ID);
     buy(product());

@@ -125,7 +125,6 @@ TEST_F(SavegameModelTest, ReadsADocumentAndWritesItsClientData) {
     savegames->updateSavegame();
     const Value second = backEnd->requests.back().params["savegame"];
     first["clientData"].table()->set("saves", 2);
-    first["clientData"].table()->set("saveId", second["clientData"]["saveId"]);
     EXPECT_TRUE(sameContent(first, second)) << writeJson(first);
     for (const char* key : {"turnsParalized", "behaviorsCollection", "currentEnergy"})
         EXPECT_FALSE(first["clientData"]["ships"].at(0)["crew"].at(0)[key].isNone()) << key;
@@ -143,23 +142,35 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
     backEnd->requests.back().succeed(json(DOCUMENT));
     EXPECT_TRUE(savegames->clientData().nickNameChanged);
 
-    savegames->updateSavegame(); // the answer never comes
+    const std::string own = savegames->clientData().saveId, other = "another device's";
+    const struct {
+        Value known; // the revision that the device's copy goes back to; none in one of an earlier version
+        int savedRevision, saves;
+        std::string writer;
+        bool isOwnKept;
+    } CASES[]{
+        {5, 6, 9, own, true},    // its answer got lost
+        {5, 6, 2, other, false}, // however many saves of this device got lost
+        {5, 5, 9, other, true},  // it is in the copy already
+        {{}, 0, 3, own, true},   {{}, 0, 3, other, false}, {{}, 0, 4, other, false}, {{}, 0, 2, other, true},
+    };
     const Value document = json(DOCUMENT);
-    const std::string ownSave = savegames->clientData().saveId;
-    for (const auto& [saves, saveId] : {std::pair(1, ownSave), {1, "another device's"}, {2, "a later one"}}) {
-        document["clientData"].table()->set("saves", saves);
-        document["clientData"].table()->set("saveId", saveId);
+    for (const auto& [known, savedRevision, saves, writer, isOwnKept] : CASES) {
         savegames->clientData().nickNameChanged = true;
-        savegames->clientData().saves = 1;
-        savegames->clientData().saveId = ownSave;
+        savegames->clientData().saves = 3;
         savegames->updateSavegame({}, {}, false);
+        const Value copy = runtime::Store::open("savegame.json")->get("object");
+        known.isNone() ? void(copy.table()->remove("revision")) : copy.table()->set("revision", known);
+        document.table()->set("savedRevision", savedRevision);
+        document["clientData"].table()->set("saves", saves);
+        document["clientData"].table()->set("saveId", writer);
         logIn(document);
-        EXPECT_EQ(savegames->clientData().nickNameChanged, saveId == ownSave) << saveId;
+        EXPECT_EQ(savegames->clientData().nickNameChanged, isOwnKept) << savedRevision << writer << saves;
     }
 
-    Value other = json(DOCUMENT);
-    other.table()->set("_id", "somebody else's");
-    logIn(other);
+    document.table()->set("_id", "somebody else's");
+    document["clientData"].table()->remove("saves");
+    logIn(document);
     EXPECT_EQ(savegames->clientData().saves, 0) << "one player's units never reach another";
 }
 
@@ -206,7 +217,7 @@ TEST_F(SavegameModelTest, AnAnswerReplacesNothingNewer) {
     EXPECT_EQ(savegames->saveGame()->basicCoins, 77);
     EXPECT_TRUE(savegames->clientData().isTutorialFinished("while the request was under way"));
 
-    Response action;
+    Response action{.success = true};
     action.rawData = Value::newTable({{"success", answer(Value::newTable(), 5)}});
     savegames->updateSavegameFromResponse(action, {});
     EXPECT_EQ(savegames->saveGame()->basicCoins, 5);

@@ -207,10 +207,12 @@ namespace {
 struct TwoDevicesTest : TradesTest {
     TwoDevicesTest() { document.table()->set("trades", Value::newList()); }
 
-    Value savedOnTheTablet(int saves) const {
+    Value savedOnTheTablet(int revision) const {
         const Value saved = deepCopy(document), clientData = saved["clientData"];
+        saved.table()->set("revision", revision);
+        saved.table()->set("savedRevision", revision);
         clientData["heroes"].at(1).table()->set("currentHP", 70);
-        clientData.table()->set("saves", saves);
+        clientData.table()->set("saves", 5);
         clientData.table()->set("saveId", "the tablet's");
         return saved;
     }
@@ -295,8 +297,23 @@ TEST_F(TwoDevicesTest, AChangeThatTheOtherDeviceReplacesIsNoSuccess) {
     rules->addHeroToTemplate(data().pendingHeroes.front()->id(), done, failed);
     EXPECT_TRUE(data().getHero("tessik-1"));
     loseAnswer().succeed(savedOnTheTablet(1));
-    EXPECT_EQ(outcome, "serviceError");
+    EXPECT_EQ(outcome, GameManager::CHANGED_ELSEWHERE_ERROR);
     EXPECT_FALSE(data().getHero("tessik-1"));
+}
+
+TEST_F(TwoDevicesTest, WhatWasDecidedOnAnOldStateIsRefusedAndTheNewOneShown) {
+    document.table()->set("revision", 3);
+    logIn();
+    levelUp();
+    const auto request = loseAnswer();
+    EXPECT_EQ(request.params["revision"], Value(3));
+    request.answer({.errorCode = GameManager::CHANGED_ELSEWHERE_ERROR, .savegame = savedOnTheTablet(5)});
+    EXPECT_EQ(outcome, GameManager::CHANGED_ELSEWHERE_ERROR);
+    EXPECT_EQ(grathoksHealth(), 70);
+    EXPECT_EQ(dovan().currentLevel(), 1);
+    EXPECT_TRUE(data().tradesUnderway.empty());
+    levelUp();
+    EXPECT_EQ(loseAnswer().params["revision"], Value(5));
 }
 
 TEST_F(TwoDevicesTest, ASaveThatWasOvertakenBringsNothingBack) {

@@ -1,7 +1,5 @@
 #include "engine/models/save/KXGEClientDataVO.h"
 
-#include "platform/core/Chance.h"
-
 const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"selectedHeroes", &KXGEClientDataVO::selectedHeroesIds},
     {"achievements", &KXGEClientDataVO::achievements},
@@ -105,11 +103,6 @@ bool KXGEClientDataVO::noteDelivery(const std::string& id) {
             delivered.erase(oldest);
     delivered.push_back(id);
     return true;
-}
-
-void KXGEClientDataVO::countSave() {
-    ++saves;
-    saveId = newId();
 }
 
 std::vector<KXGEHeroVOPtr> KXGEClientDataVO::owned(const std::vector<std::string>& ids) const {

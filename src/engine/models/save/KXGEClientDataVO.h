@@ -27,8 +27,8 @@ public:
     Dictionary<std::vector<std::string>> unitsUnderway; // by their reward or packet
     Dictionary<KXGETrade> tradesUnderway;               // by their ids
     std::vector<std::string> delivered;                 // what of that these client data hold: the last ids
-    int saves = 0;                // on the back end; of two copies the one with more is the newer
-    std::string saveId;           // of the last one: two devices may count to the same number
+    int saves = 0;                // on the back end; of two that a device has sent the one with more is newer
+    std::string saveId;           // of the running game that writes these client data
     Dictionary<int> achievements; // counters
     double totalSpentHardCoin = 0;
     double totalSpentSoftCoin = 0;
@@ -86,8 +86,6 @@ public:
 
     /// False when it was delivered before.
     bool noteDelivery(const std::string& id);
-    /// Before a save on the back end.
-    void countSave();
 
     bool isTutorialFinished(std::string_view tutorialKey) const {
         return finishedTutorials[tutorialKey] == 1;

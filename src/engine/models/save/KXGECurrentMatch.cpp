@@ -6,8 +6,10 @@ const Fields<KXGECurrentMatch> KXGECurrentMatch::FIELDS{
     {"actId", &KXGECurrentMatch::actId},
     {"chapterId", &KXGECurrentMatch::chapterId},
     {"eventId", &KXGECurrentMatch::eventId},
+    {"rankingKey", &KXGECurrentMatch::rankingKey},
     {"rivalSavegameId", &KXGECurrentMatch::rivalSavegameId},
     {"selectedHeroIds", &KXGECurrentMatch::selectedHeroIds},
     {"result", &KXGECurrentMatch::result},
+    {"tradeId", &KXGECurrentMatch::tradeId},
     {"numCompleted", &KXGECurrentMatch::numCompleted},
 };

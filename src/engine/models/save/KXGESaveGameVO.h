@@ -11,6 +11,7 @@ class KXGESaveGameVO : public Object {
 public:
     std::string id;
     int version = 0;
+    int revision = 0; // counts all changes, whichever device has made them
     int basicCoins = 0;
     int premiumCoins = 0;
     int slots = 0; // for heroes

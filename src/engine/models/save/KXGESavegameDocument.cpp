@@ -9,6 +9,7 @@ namespace {
 const Fields<KXGESaveGameVO> SAVE_GAME{
     {"_id", &KXGESaveGameVO::id},
     {"version", &KXGESaveGameVO::version},
+    {"revision", &KXGESaveGameVO::revision},
     {"trades", &KXGESaveGameVO::trades},
 };
 

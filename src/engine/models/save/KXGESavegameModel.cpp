@@ -34,6 +34,8 @@ void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<>
 void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
                               const Callback<>& onError) {
     currentSaveGame = _document->read(document);
+    if (const auto client = findModel<Kestrova>())
+        currentSaveGame->clientData->saveId = client->serviceRequest()->client;
     setClocksRight();
     if (const auto rules = findModel<KXGEGameManager>()) {
         rules->receiveUnitsUnderway();
@@ -79,7 +81,7 @@ void KXGESavegameModel::initializeSavegame(Callback<> onComplete, Callback<>) {
 void KXGESavegameModel::updateSavegame(Callback<bool> onSuccess, Callback<> onError, bool remoteSync) {
     if (!currentSaveGame) return fail(onError);
     currentSaveGame->updateLevel();
-    if (remoteSync) currentSaveGame->clientData->countSave();
+    if (remoteSync) ++currentSaveGame->clientData->saves;
     const Value clientData = _document->write(*currentSaveGame);
     if (!remoteSync) {
         if (!replaceSaveGame(clientData)) return fail(onError);
@@ -101,7 +103,7 @@ void KXGESavegameModel::updateSavegame(Callback<bool> onSuccess, Callback<> onEr
 
 void KXGESavegameModel::updateSavegameFromResponse(const Response& response, Callback<> onSuccess,
                                                    Callback<> onError) {
-    takeAnswer(response.rawData["success"], {}, onSuccess, onError);
+    takeAnswer(response.success ? response.rawData["success"] : response.savegame, {}, onSuccess, onError);
 }
 
 void KXGESavegameModel::takeAnswer(const Value& document, const Ids& openTrades,
@@ -110,7 +112,10 @@ void KXGESavegameModel::takeAnswer(const Value& document, const Ids& openTrades,
     // The player may have gone on since the request left: the client data here are those in force.
     const Value own = _document->write(*currentSaveGame);
     const bool isSaveGame = !document["clientData"].isAbsent();
-    const Value next = isSaveGame ? SavegameStorageLocal::merge(document, own["clientData"]) : own;
+    // One that a later request's answer has overtaken brings nothing new.
+    const bool isOld = document["_id"].text() == currentSaveGame->id &&
+                       toInteger(document["revision"]) < currentSaveGame->revision;
+    const Value next = isSaveGame && !isOld ? _storage->merge(document, own["clientData"]) : own;
     const bool isReplaced = next["clientData"] != own["clientData"];
     if (!replaceSaveGame(next)) return fail(onError);
     if (const auto rules = findModel<KXGEGameManager>(); rules && isSaveGame) {

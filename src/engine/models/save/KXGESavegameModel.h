@@ -24,7 +24,7 @@ public:
     void updateSavegame(Callback<bool> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
     /// Stores the client data on the device as they are. Nothing is replaced, and nobody told.
     void keep() { _storage->update(_document->write(*currentSaveGame)); }
-    /// Takes the save game that an answer of the back end carries.
+    /// Takes the save game that an answer of the back end carries, also one that refuses something.
     void updateSavegameFromResponse(const Response& response, Callback<> onSuccess, Callback<> onError = {});
     /// Removes the device's copy, at log-out.
     void clear() { _storage->clear(); }

@@ -1,13 +1,16 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
 // What the game's actions on the back end are told. Units, ships too, go by their templates' ids. What has a
-// trade's id is done once, however often it is sent.
+// trade's id is done once, however often it is sent. What names the save game's revision is refused when
+// another device has changed the save game since: the player hasn't seen that.
 
 struct KXGEResolveGameCampaignRequest {
-    std::string savegameId, campaignId, actId, chapterId;
+    std::string savegameId, tradeId;
+    std::string campaignId, actId, chapterId;
     bool isWinner = false;
     int numCompleted = 0;        // how often the chapter was won before
     std::string dailyRewardType; // none before the player has chosen a campaign
@@ -15,7 +18,9 @@ struct KXGEResolveGameCampaignRequest {
 };
 
 struct KXGEResolveGamePVPEventRequest {
-    std::string savegameId, eventId;
+    std::string savegameId, tradeId;
+    std::string eventId;
+    std::string rankingKey;      // of the round that it was fought in; none for the one that runs
     std::string rivalSavegameId; // none for whoever stands there
     bool isWinner = false;
     bool giveUp = false;
@@ -25,17 +30,22 @@ struct KXGEResolveGamePVPEventRequest {
 };
 
 struct KXGEGetPVPEventRivalRequest {
-    std::string savegameId, tradeId, eventId, rankingKey;
+    std::string savegameId, tradeId;
+    std::optional<int> revision;
+    std::string eventId, rankingKey;
 };
 
 struct KXGEConsumeItemRequest {
-    std::string savegameId, tradeId, itemId;
+    std::string savegameId, tradeId;
+    std::optional<int> revision;
+    std::string itemId;
     int amount = 0;
 };
 
 struct KXGERefillItemRequest {
     std::string savegameId, itemId;
     int amount = 0;
+    double since = 0; // when they began to grow: the same ones come once
 };
 
 struct KXGEConsumePacketRequest {
@@ -43,17 +53,23 @@ struct KXGEConsumePacketRequest {
 };
 
 struct KXGELevelUpHeroRequest {
-    std::string savegameId, tradeId, heroId;
+    std::string savegameId, tradeId;
+    std::optional<int> revision;
+    std::string heroId;
     int heroNewLevel = 0;
 };
 
 struct KXGEUpgradeHeroRequest {
-    std::string savegameId, tradeId, heroId;
+    std::string savegameId, tradeId;
+    std::optional<int> revision;
+    std::string heroId;
     int heroNewMaxLevelStretch = 0; // the highest level after the evolution
 };
 
 struct KXGESellHeroRequest {
-    std::string savegameId, tradeId, heroId;
+    std::string savegameId, tradeId;
+    std::optional<int> revision;
+    std::string heroId;
     int level = 0;
 };
 
@@ -64,6 +80,7 @@ struct SellHeroInfo {
 
 struct KXGESellHeroesRequest {
     std::string savegameId, tradeId;
+    std::optional<int> revision;
     std::vector<SellHeroInfo> heroesInfo;
 };
 
@@ -76,5 +93,6 @@ struct KXGEPurchaseInAppRequest {
 
 struct KXGEPurchasePacketRequest {
     std::string savegameId, tradeId;
+    std::optional<int> revision;
     std::string itemId; // the pack's
 };

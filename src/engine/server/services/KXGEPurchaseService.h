@@ -1,30 +1,26 @@
 #pragma once
 
 #include "engine/server/request/KXGERequests.h"
-#include "kestrova/services/BaseService.h"
+#include "engine/server/services/KXGESavegameChanges.h"
 
-/// What the player buys, with money or with the game's currencies. The next save brings the goods.
-class KXGEPurchaseService : public BaseService {
+/// What the player buys, with money or with the game's currencies.
+class KXGEPurchaseService : public KXGESavegameChanges {
 public:
     explicit KXGEPurchaseService(ServiceRequestPtr serviceRequest)
-        : BaseService(std::move(serviceRequest), "purchases") {}
+        : KXGESavegameChanges(std::move(serviceRequest), "purchases") {}
 
     /// Registers the store's receipt.
-    void purchaseInApp(const KXGEPurchaseInAppRequest& request, Callback<> onSuccess,
-                       Callback<std::string> onError) {
-        ask("purchaseInApp",
-            Value::newTable({{"savegameId", request.savegameId},
-                             {"inAppId", request.inAppItemID},
-                             {"receipt", request.receipt},
-                             {"platform", request.platform}}),
-            onSuccess, codeTo(onError));
+    void purchaseInApp(const KXGEPurchaseInAppRequest& request, Callback<> onSuccess, OnError onError) {
+        change("purchaseInApp",
+               Value::newTable({{"savegameId", request.savegameId},
+                                {"inAppId", request.inAppItemID},
+                                {"receipt", request.receipt},
+                                {"platform", request.platform}}),
+               onSuccess, onError);
     }
     void purchasePacket(const KXGEPurchasePacketRequest& request, Callback<> onSuccess,
-                        Callback<std::string> onError = {}) {
-        ask("purchase",
-            Value::newTable({{"savegameId", request.savegameId},
-                             {"tradeId", request.tradeId},
-                             {"keyItem", request.itemId}}),
-            onSuccess, codeTo(onError));
+                        OnError onError = {}) {
+        change("purchase", withTrade(request, Value::newTable({{"keyItem", request.itemId}})), onSuccess,
+               onError);
     }
 };

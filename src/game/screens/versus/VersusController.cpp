@@ -61,7 +61,12 @@ void VersusController::runSynchronousProcess(Callback<> success, Callback<>) {
 void VersusController::findRival(int attempts, const Callback<>& complete) {
     updateModel();
     if (model()->rival || attempts == 0) return complete();
-    getRival(guard(this, [this, attempts, complete] { findRival(attempts - 1, complete); }), complete);
+    const Callback<> findAgain =
+        guard(this, [this, attempts, complete] { findRival(attempts - 1, complete); });
+    getRival(findAgain, [=](const std::string& error) {
+        // Another device may have found one.
+        error == GameManager::CHANGED_ELSEWHERE_ERROR ? findAgain() : complete();
+    });
 }
 
 void VersusController::getRival(Callback<> onSuccess, Callback<std::string> onError) {
