@@ -3,6 +3,7 @@
 import numpy
 
 from builder import makes
+from gui.cards import clasps
 from items.packs import emblem
 from logo import logo
 from style.canvas import Canvas
@@ -133,15 +134,20 @@ def turning_ring(item):
 
 @makes("loading_help")
 def tip_panel(item):
+    """As a file without transparency it brings along the night behind its cut corners."""
     canvas = Canvas(*item.size, 2)
-    canvas.paint(canvas.alpha + 1, mix(colour(0x10376E), colour(0x07193A), canvas.rows()[..., None]))
-    inner = inset([(0, 0), (600, 0), (600, 300), (0, 300)], 9)
-    frame = canvas.polygon(inner) * (1 - canvas.polygon(inset(inner, 2)))
+    canvas.paint(canvas.alpha + 1, NIGHT)
+    outline = cut_box(1, 1, item.width - 2, item.height - 2, 24)
+    canvas.paint(canvas.polygon(outline), mix(colour(0x10376E), colour(0x07193A), canvas.rows()[..., None]))
+    frame = canvas.polygon(outline) * (1 - canvas.polygon(inset(outline, 2)))
     canvas.glow(frame, LINE, 5, 0.5)
     canvas.paint(frame, LINE)
-    for x, y in ((0, 0), (600, 0), (600, 300), (0, 300)):
-        corner = canvas.polygon(regular(x, y, 46, 4))
-        canvas.solid(corner, METAL, bevel=5, brightness=0.4, contrast=0.6)
+    metal = Canvas(*item.size, 2)
+    clasps(metal, outline, size=1.6)
+    for field in (metal.colours, metal.alpha):  # it stands alone on the screen: all four shine like the first
+        field[:, item.width :] = field[:, item.width - 1 :: -1]
+        field[item.height :] = field[item.height - 1 :: -1]
+    canvas.place(metal)
     return canvas.picture()
 
 

@@ -93,14 +93,21 @@ def corners(item):
     frame = canvas.polygon(outline) * (1 - canvas.polygon(inset(outline, 2)))
     if not item.name.startswith("corner_detail") or "card" in item.name:
         canvas.paint(frame, light, 0.65)
-    clasp = canvas.polygon(outline) * (1 - canvas.polygon(inset(outline, 6.5)))
-    rows, columns = canvas.rows() * height, canvas.columns() * width
-    near = (numpy.minimum(columns, width - columns) < 27) & (numpy.minimum(rows, height - rows) < 27)
-    clasp = clasp * near
-    canvas.shadow(clasp, 0.5, 1.5, 1.2, 0.55)
-    canvas.solid(clasp, ramp, bevel=2.4, brightness=0.5, contrast=0.6, gloss=0.5)
-    canvas.rim(clasp, WHITE, 0.8, 0.4)
+    clasps(canvas, outline, ramp)
     return canvas.picture()
+
+
+def clasps(canvas, outline, ramp=METAL, size=1.0):
+    """At the corners of an outline that reaches to the canvas's edges."""
+    clasp = canvas.polygon(outline) * (1 - canvas.polygon(inset(outline, 6.5 * size)))
+    rows, columns = canvas.rows() * canvas.height, canvas.columns() * canvas.width
+    near = numpy.maximum(
+        numpy.minimum(columns, canvas.width - columns), numpy.minimum(rows, canvas.height - rows)
+    )
+    clasp = clasp * (near < 27 * size)
+    canvas.shadow(clasp, 0.5 * size, 1.5 * size, 1.2 * size, 0.55)
+    canvas.solid(clasp, ramp, bevel=2.4 * size, brightness=0.5, contrast=0.6, gloss=0.5)
+    canvas.rim(clasp, WHITE, 0.8 * size, 0.4)
 
 
 @makes("corner_character")

@@ -40,17 +40,20 @@ def band(ramp):
     return canvas.picture()
 
 
+EMBLEM_SCALE = 0.5  # it comes in large: its picture has twice the size at which it stands
+
+
 def emblem(ramp, sign):
-    canvas = Canvas(230, 230, 2)
-    outline = regular(115, 115, 100, 6)
+    canvas = Canvas(460, 460, 2)
+    outline = regular(230, 230, 200, 6)
     body = canvas.polygon(outline)
-    canvas.glow(body, ramp[3], 9, 1.1)
-    canvas.solid(body, METAL, bevel=8, brightness=0.4, contrast=0.7, gloss=0.5)
-    face = canvas.polygon(inset(outline, 12))
+    canvas.glow(body, ramp[3], 18, 1.1)
+    canvas.solid(body, METAL, bevel=16, brightness=0.4, contrast=0.7, gloss=0.5)
+    face = canvas.polygon(inset(outline, 24))
     canvas.paint(face, ramp.at(0.62 - 0.42 * canvas.rows()))
-    canvas.lighten(face * numpy.clip(1 - canvas.distance(115, 95) / 90, 0, 1), ramp[3], 0.5)
-    canvas.paint(canvas.line(inset(outline, 13), 2, closed=True), ramp[4])
-    mark(canvas, sign, 115, 115, 108, bevel=5)
+    canvas.lighten(face * numpy.clip(1 - canvas.distance(230, 190) / 180, 0, 1), ramp[3], 0.5)
+    canvas.paint(canvas.line(inset(outline, 26), 4, closed=True), ramp[4])
+    mark(canvas, sign, 230, 230, 216, bevel=10)
     return canvas.picture()
 
 
@@ -85,7 +88,7 @@ class Show:
         """The emblem comes last, so that it lies above what the power does."""
         reel = self.reel
         size = path(
-            (0, 3.4),
+            (0, 2.8),
             (9, 0.86, faster),
             (14, 1.08, slower),
             (20, 1),
@@ -94,7 +97,14 @@ class Show:
             (91, 0, faster),
         )
         tilt = path((0, -38), (9, 6, faster), (16, -2), (22, 0), (80, 4), (91, 70, faster))
-        reel.actor("emblem").act(SLAM - 9, 92, (X, Y), size, rotation=tilt, alpha=path((0, 0), (4, 1), (91, 1)))
+        reel.actor("emblem").act(
+            SLAM - 9,
+            92,
+            (X, Y),
+            lambda f: size(f) * EMBLEM_SCALE,
+            rotation=tilt,
+            alpha=path((0, 0), (4, 1), (91, 1)),
+        )
         reel.actor("ring").act(SLAM, 22, (X, Y), path((0, 0.7), (21, 2.9, slower)), alpha=path((0, 1), (21, 0)))
         reel.sparks("spark", 16, SLAM, 24, X, Y, 270, 1.2)
         return reel.result()

@@ -19,7 +19,7 @@ namespace {
 constexpr double PAUSE_X = 575, PAUSE_Y = 6, HERO_POPUP_Y = 80;
 constexpr double SCENE_ZOOM = 0.1825, SCENE_HEIGHT = 1136, BOARD_HEIGHT = 510;
 constexpr double SCENE_FRAMES_PER_SECOND = 30;
-constexpr double WIDEST_RATIO = 1.13; // with it three cards fill the stage's width
+constexpr double WIDEST_RATIO = 1.1; // with it three cards nearly fill the stage's width
 constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
 constexpr double TITLE_ROOM = 77;
 constexpr double USER_INTRO = 1.25, RIVAL_INTRO = 2.5, INTRO_STEP = 0.2; // seconds

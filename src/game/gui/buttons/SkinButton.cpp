@@ -87,6 +87,7 @@ KXGETextFieldPtr SkinButton::createCaption(const std::string& text,
 }
 
 void SkinButton::fit(const lattice::DisplayObjectPtr& content, double offset) const {
-    constexpr double MARGIN = 24;
+    constexpr double MARGIN = 24, LOWEST_FOR_FULL_SIZE = 58;
     fitWidth(content, _width - 2 * (MARGIN + std::abs(offset)));
+    content->setScale(std::min(content->scale(), _height / LOWEST_FOR_FULL_SIZE));
 }

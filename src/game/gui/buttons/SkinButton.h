@@ -24,7 +24,8 @@ protected:
     virtual void onButtonTriggered();
 
     static KXGETextFieldPtr createCaption(const std::string& text, const std::optional<lattice::Glow>& glow);
-    /// Shrinks what is wider than the button. The offset is that of its middle.
+    /// Shrinks what is wider than the button, and letters that would fill a low one. The offset is that of
+    /// its middle.
     void fit(const lattice::DisplayObjectPtr& content, double offset = 0) const;
 
     static constexpr double FACE_MIDDLE = -3; // from the button's: its lower edge has depth

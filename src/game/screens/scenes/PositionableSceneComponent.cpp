@@ -18,16 +18,29 @@ struct Places {
     double height, roomBelow = 0;
 };
 
-/// Where the last line would lie under the screen's buttons, all stand closer; where boxes would have to
-/// shrink for that, there is one place less.
+constexpr double LINE_HEIGHT = 10; // between zones, half of it in each
+
+/// All lines stand closer where the last one would reach into what is covered at the zone's lower end.
+Places above(double covered, double boxHeight, const Places& places) {
+    const auto& [count, height, _] = places;
+    const double hidden = covered - (height - boxHeight) / 2;
+    if (hidden <= 0) return places;
+    const double room = hidden * 2 * count / (2 * count - 1);
+    return {count, height - room / count, room};
+}
+
+/// Where boxes would have to shrink for that, there is one place less.
 Places aboveButtons(const Places& places) {
     constexpr double BOX_HEIGHT = 218, BUTTONS_HEIGHT = 95;
-    const auto& [count, height, _] = places;
-    const double covered = BUTTONS_HEIGHT - (height - BOX_HEIGHT) / 2;
-    if (covered <= 0) return places;
-    const double room = covered * 2 * count / (2 * count - 1), closer = height - room / count;
-    if (closer < BOX_HEIGHT && count > 1) return {count - 1, height, height};
-    return {count, closer, room};
+    const Places closer = above(BUTTONS_HEIGHT, BOX_HEIGHT, places);
+    if (closer.height < BOX_HEIGHT && places.count > 1)
+        return {places.count - 1, places.height, places.height};
+    return closer;
+}
+
+Places aboveLine(const Places& places) {
+    constexpr double SEEN_HEIGHT = 186, GAP = 6; // of a box without its shadow
+    return above(LINE_HEIGHT / 2 + GAP, SEEN_HEIGHT, places);
 }
 
 }
@@ -60,8 +73,8 @@ void PositionableSceneComponent::drawZones() {
     double y = 0;
     for (std::size_t i = 0; i < _positions.size(); ++i) {
         const double zoneHeight = height() * _positions[i] / total;
-        Places places{_positions[i], zoneHeight / _positions[i]};
-        if (i + 1 == _positions.size()) places = aboveButtons(places);
+        const Places evenly{_positions[i], zoneHeight / _positions[i]};
+        const Places places = i + 1 == _positions.size() ? aboveButtons(evenly) : aboveLine(evenly);
         const auto zone = make<DialogsScrollableZone>(places.count, int(places.height), places.roomBelow);
         zone->setSize(width(), zoneHeight);
         zone->setY(y);
@@ -76,7 +89,6 @@ void PositionableSceneComponent::drawZones() {
 }
 
 void PositionableSceneComponent::drawBoundary(double y) {
-    constexpr double LINE_HEIGHT = 10;
     const auto line = make<lattice::Quad>(width(), LINE_HEIGHT, 0x000000);
     line->setY(y - LINE_HEIGHT / 2);
     addChild(line);

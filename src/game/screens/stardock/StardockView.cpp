@@ -13,7 +13,7 @@
 namespace {
 
 constexpr double LIST_HEIGHT = 306, CARD_WIDTH = 376, CARD_MIDDLE = 118;
-constexpr double ARROW_MIDDLE = 56, BUY_SLOT_MIDDLE = 66; // from the stage's edge
+constexpr double ARROW_MIDDLE = 56, BUY_SLOT_MIDDLE = 50; // from the stage's edge
 
 }
 

@@ -11,10 +11,11 @@ struct BoosterCard::Kind {
     double width;
     const char* nameGround;
     bool hasLevelGround;
+    double below; // the picture: room for a level without a ground
     std::string (*picture)(const std::string& unitId);
 };
-const BoosterCard::Kind BoosterCard::HERO{284, "box_name_character", true, &AssetPaths::heroFaceFrontName};
-const BoosterCard::Kind BoosterCard::SHIP{520, "box_name_starship", false, &AssetPaths::shipGameName};
+const BoosterCard::Kind BoosterCard::HERO{284, "box_name_character", true, 0, &AssetPaths::heroFaceFrontName};
+const BoosterCard::Kind BoosterCard::SHIP{520, "box_name_starship", false, 32, &AssetPaths::shipGameName};
 
 namespace {
 
@@ -52,7 +53,7 @@ void BoosterCard::addPanel(const char* texture, const Rectangle& place) {
     addChild(panel);
 }
 
-/// As large as the frame allows, standing on its lower edge.
+/// As large as the frame allows; heroes stand on its lower edge.
 void BoosterCard::addPicture(const Kind& kind, const Rectangle& frame) {
     const auto texture = _assetManager->getTexture(kind.picture(_unit->id));
     if (!texture) return;
@@ -60,7 +61,7 @@ void BoosterCard::addPicture(const Kind& kind, const Rectangle& frame) {
     const double width = frame.width - 2 * INSIDE_FRAME, height = frame.height - 2 * INSIDE_FRAME;
     picture->setScale(std::min(width / picture->width(), height / picture->height()));
     picture->setPosition(frame.x + (frame.width - picture->width()) / 2,
-                         frame.bottom() - INSIDE_FRAME - picture->height());
+                         frame.bottom() - INSIDE_FRAME - kind.below - picture->height());
     addChild(picture);
 }
 

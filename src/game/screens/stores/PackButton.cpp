@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr Rectangle MULTIPLIER{84, 96, 30, 84}, NUMBER{110, 90, 84, 84}, NAME{5, 190, 190, 26};
+constexpr Rectangle MULTIPLIER{79, 83, 30, 84}, NUMBER{110, 90, 84, 84}, NAME{5, 190, 190, 26};
 constexpr double FORMER_PRICE_Y = 216, PRICE_Y = 238;
 constexpr Rectangle GET{30, 218, 140, 46};
 constexpr double HELD_X = 158, HELD_Y = 4;
