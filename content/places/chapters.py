@@ -4,7 +4,7 @@ Places are arranged for a stage 960 high. What lies above and below is seen on h
 
 import zlib
 
-from builder import by_row, makes
+from builder import makes
 from builder.catalogue import SCENE_REACH
 from ships.fleet import ship_named
 from style.colours import METAL, Ramp, colour
@@ -577,7 +577,7 @@ def inspection(width, height):
     return stage.film(canvas, WIDE)
 
 
-PICTURES = by_row({
+PICTURES = {
     "vey-1-1/2": (toll_space, toll_counter),
     "vey-1-1/3": (lost_a_wing, trophy),
     "vey-1-1/4": (retreat,),
@@ -623,13 +623,18 @@ PICTURES = by_row({
     "zor-2-6/1": (old_dock,),
     "zor-2-7/1": (rim_storm,),
     "zor-2-7/2": (finders_hall,),
-})
+}
 ANYWHERE = (toll_space, rim_storm, lost_a_wing)  # nobody stands there
 
 
-@makes("<scene>_bg<number>")
-def picture(item):
+def place_of(item):
     """Scenes that nobody has written a place for play at one of the known ones."""
     places = PICTURES.get(item.id) or ANYWHERE[zlib.crc32(item.id.encode()) % len(ANYWHERE) :] + ANYWHERE
     width, height = item.size
-    return places[int(item.fields["number"]) - 1](width, round(height / SCENE_REACH)).picture()
+    return places[int(item.fields["number"]) - 1], width, round(height / SCENE_REACH)
+
+
+@makes("<scene>_bg<number>", takes=place_of)
+def picture(place, width, height):
+    """Many scenes play at the same place."""
+    return place(width, height).picture()

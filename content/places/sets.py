@@ -12,7 +12,7 @@ from ships.talonwing import PLATE
 from ships.talonwing import VIOLET as VIOLET_PLATE
 from style.colours import GOLD, METAL, STEEL, Ramp
 from style.sculpture import Part
-from style.solids import ball, bounds, box, drum, egg, hull, joined, limb, mirrored, ring, slab, turned, without
+from style.solids import ball, bounds, box, drum, egg, hull, joined, limb, mirrored, moved, ring, slab, turned, without
 from style.stage import Polished, placed
 from style.treasure import crystal
 
@@ -225,29 +225,35 @@ def ribs(first, last, step, width, height, ramp=BULKHEAD, thickness=0.5):
         hull(outline(width + thickness, height + thickness), 0.35, 0.08), hull(outline(width, height), 1)
     )
 
-    def repeated(points):
-        near = numpy.clip(numpy.round((points[2] - last) / step), 0, round((first - last) / step))
-        return frame([points[0], points[1], points[2] - last - near * step])
-
-    return [Part(repeated, ramp, 0.3, paint=plated(1.6, 0.3, (0, 1)))]
+    places = [last + step * number for number in range(round((first - last) / step) + 1)]
+    return [Part(moved(frame, z=z), ramp, 0.3, paint=plated(1.6, 0.3, (0, 1))) for z in places]
 
 
 def hall(width=6.5, height=8.0, near=4, far=-20, step=4.0, ramp=BULKHEAD, light=COLD, mirror=0.3):
     """Ribs under an open glass roof, walls with pipes and a strip of light."""
     middle, half = (near + far) / 2, (near - far) / 2
-    wall = mirrored(box((width + 0.5, -height * 0.3, middle), (0.4, height * 0.32, half)))
-    strip = mirrored(box((width + 0.08, -height * 0.5, middle), (0.04, 0.07, half)))
-    pipes = mirrored(
-        joined(
-            limb((width - 0.1, -0.5, near), (width - 0.1, -0.5, far), 0.2),
-            limb((width - 0.05, -1.05, near), (width - 0.05, -1.05, far), 0.12),
+
+    def side(x):
+        """Each on its own: a ray near one of them needn't ask the other."""
+        pipes = joined(
+            limb((x * (width - 0.1), -0.5, near), (x * (width - 0.1), -0.5, far), 0.2),
+            limb((x * (width - 0.05), -1.05, near), (x * (width - 0.05), -1.05, far), 0.12),
         )
-    )
+        return [
+            Part(
+                box((x * (width + 0.5), -height * 0.3, middle), (0.4, height * 0.32, half)),
+                ramp,
+                0.2,
+                paint=plated(1.3, 0.35, (1, 2)),
+            ),
+            Part(box((x * (width + 0.08), -height * 0.5, middle), (0.04, 0.07, half)), light, 0, glow=0.75),
+            Part(pipes, METAL, 0.5),
+        ]
+
     return [
         *deck(2.0, mirror),
-        Part(wall, ramp, 0.2, paint=plated(1.3, 0.35, (1, 2))),
-        Part(strip, light, 0, glow=0.75),
-        Part(pipes, METAL, 0.5),
+        *side(1),
+        *side(-1),
         *ribs(near - step, far, step, width, height, ramp),  # of a nearer one nothing but its beam would be seen
     ]
 

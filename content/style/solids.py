@@ -16,11 +16,24 @@ def unit(way):
 
 
 def length(rows):
-    return numpy.sqrt(sum(row * row for row in rows))
+    return numpy.sqrt(dot(rows, rows))
+
+
+def dot(rows, others):
+    """The sum of the products, without a sum()'s pass for its 0."""
+    result = rows[0] * others[0]
+    for row, other in zip(rows[1:], others[1:]):
+        result += row * other
+    return result
+
+
+def clamped(values):
+    """Between 0 and 1, in half of clip()'s time."""
+    return numpy.minimum(numpy.maximum(values, 0), 1)
 
 
 def offset(points, centre):
-    return [row - numpy.float32(value) for row, value in zip(points, centre)]
+    return [row - numpy.float32(value) if value else row for row, value in zip(points, centre)]
 
 
 def ball(centre, radius):
@@ -48,10 +61,10 @@ def limb(start, end, radius, end_radius=None):
 
     def distance(points):
         rows = offset(points, start)
-        share = numpy.clip(sum(row * part for row, part in zip(rows, way)) / square, 0, 1)
-        return (
-            length([row - share * part for row, part in zip(rows, way)]) - numpy.float32(radius) - share * change
-        )
+        share = clamped(dot(rows, way / square))
+        result = length([row - share * part if part else row for row, part in zip(rows, way)])
+        result -= numpy.float32(radius)
+        return result - share * change if change else result
 
     return distance
 
@@ -72,12 +85,11 @@ def horn(start, middle, end, radius, tip=0.0, belly=0.0):
 
     def distance(points):
         rows = offset(points, start)
-        share = numpy.clip(sum(row * part for row, part in zip(rows, chord)) / square, 0, 1)
+        share = clamped(dot(rows, chord / square))
         for _ in range(3):
             away = [2 * share * a + share * share * b - row for row, a, b in zip(rows, way, bend)]
             slope = [2 * a + 2 * share * b for a, b in zip(way, bend)]
-            change = sum(a * b for a, b in zip(away, slope)) / (sum(a * a for a in slope) + numpy.float32(1e-6))
-            share = numpy.clip(share - change, 0, 1)
+            share = clamped(share - dot(away, slope) / (dot(slope, slope) + numpy.float32(1e-6)))
         away = [2 * share * a + share * share * b - row for row, a, b in zip(rows, way, bend)]
         return length(away) - (radius + (tip - radius) * share + 4 * belly * share * (1 - share))
 
@@ -102,7 +114,7 @@ def crystal(centre, halves):
     steepness = numpy.sqrt(slopes @ slopes)
 
     def distance(points):
-        return (sum(abs(row) * slope for row, slope in zip(offset(points, centre), slopes)) - 1) / steepness
+        return (dot([abs(row) for row in offset(points, centre)], slopes) - 1) / steepness
 
     return distance
 
@@ -132,7 +144,7 @@ def drum(centre, radius, thickness, edge=0.0, axis=2):
 def slab(normal, distance):
     """Everything behind a plane."""
     normal = vector(*normal) / numpy.sqrt(numpy.dot(normal, normal))
-    return lambda points: sum(row * part for row, part in zip(points, normal)) - numpy.float32(distance)
+    return lambda points: dot(points, normal) - numpy.float32(distance)
 
 
 def hull(outline, thickness, edge=0.0, axis=2):
@@ -144,14 +156,13 @@ def hull(outline, thickness, edge=0.0, axis=2):
         sides.append(vector(nx, ny, nx * x1 + ny * y1))
     middle = numpy.mean(outline, 0)
     turn = -1 if any(nx * middle[0] + ny * middle[1] > reach for nx, ny, reach in sides) else 1
+    normals, reaches = numpy.split(numpy.array(sides) * numpy.float32(turn), [2], 1)
 
     def distance(points):
         rows = list(points)
         along = rows.pop(axis)
-        result = abs(along) - numpy.float32(thickness - edge)
-        for nx, ny, reach in sides:
-            result = numpy.maximum(result, (rows[0] * nx + rows[1] * ny - reach) * turn + numpy.float32(edge))
-        return result - numpy.float32(edge)
+        across = (normals @ numpy.stack(rows) - reaches).max(0)
+        return numpy.maximum(abs(along) - numpy.float32(thickness), across)
 
     return distance
 
@@ -289,7 +300,7 @@ class Place:
     def back(self, points):
         """Where points lie as the thing sees them."""
         rows = offset(points, self.at)
-        return [sum(row * part for row, part in zip(rows, axis)) / self.size for axis in self.turn.T]
+        return [dot(rows, axis) / self.size for axis in self.turn.T]
 
     def solid(self, solid):
         return lambda points: solid(self.back(points)) * self.size

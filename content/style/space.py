@@ -1,5 +1,6 @@
 """What lies behind everything: clouds of dust, stars, planets. All fields repeat at their edges."""
 
+import math
 from functools import cache
 
 import numpy
@@ -30,8 +31,12 @@ def clouds(shape, seed, size=160, detail=6):
 
 def enlarged(field, shape):
     """Stretched to a shape so that its edges still meet."""
-    places = [numpy.arange(size, dtype=numpy.float32) * (old / size) for size, old in zip(shape, field.shape)]
-    return ndimage.map_coordinates(field, numpy.meshgrid(*places, indexing="ij"), order=1, mode="grid-wrap")
+    for size in shape:  # first the rows, then what were the columns
+        places = numpy.arange(size, dtype=numpy.float32) * (len(field) / size)
+        low = places.astype(int)
+        rest = numpy.roll(field, -1, 0)[low] - field[low]
+        field = (field[low] + rest * (places - low)[:, None]).T
+    return field
 
 
 def ridges(shape, seed, size=160):
@@ -46,16 +51,17 @@ def stars(canvas, seed, density=1.0, brightness=1.0):
     area = canvas.width * canvas.height / 1e5
     tones = [colour(tone) for tone in (0xFFFFFF, 0xBFE4FF, 0xFFE8C8, 0xD8C8FF)]
     for count, radius, strength in ((90, 0.55, 0.5), (30, 0.8, 0.8), (7, 1.3, 1.0)):
-        field = numpy.zeros((height, width, 3), numpy.float32)
+        reach = radius * canvas.detail
+        middle = math.ceil(reach * (20 if radius > 1 else 4))
+        star = numpy.zeros((2 * middle + 1, 2 * middle + 1), numpy.float32)
+        star[middle, middle] = reach**2 * 6.3 * strength * brightness
+        star = ndimage.gaussian_filter(star, reach)
+        if radius > 1:
+            star += ndimage.gaussian_filter(star, reach * 4) * 5
         for _ in range(int(count * area * density)):
             tone = tones[random.integers(4)] * random.uniform(0.35, 1)
-            field[random.integers(height), random.integers(width)] += tone
-        reach = radius * canvas.detail
-        field = ndimage.gaussian_filter(field, (reach, reach, 0), mode="wrap") * reach**2 * 6.3
-        if radius > 1:
-            halo = ndimage.gaussian_filter(field, (reach * 4, reach * 4, 0), mode="wrap") * 5
-            field += halo
-        canvas.colours += field * strength * brightness
+            place = [random.integers(size) + numpy.arange(-middle, middle + 1) for size in (height, width)]
+            canvas.colours[numpy.ix_(place[0] % height, place[1] % width)] += star[..., None] * tone
 
 
 def sky(width, height, seed=1, ramp=DUSK, second=TIDE, detail=1, glow=1.0):
@@ -139,11 +145,32 @@ def gas(points, ramp, seed, bands):
     )
 
 
+CUBE = 48
+
+
 @cache
-def noise_cube(seed, size=48):
+def noise_cube(seed):
+    """Its first layers stand behind its last ones again."""
     random = numpy.random.default_rng(seed)
-    cube = ndimage.gaussian_filter(random.standard_normal((size,) * 3), 1.5, mode="wrap").astype(numpy.float32)
-    return cube / cube.std()
+    cube = ndimage.gaussian_filter(random.standard_normal((CUBE,) * 3), 1.5, mode="wrap").astype(numpy.float32)
+    return numpy.pad(cube / cube.std(), (0, 1), mode="wrap").ravel()
+
+
+def noise(cube, rows):
+    """Between the eight nearest values of a cube that goes on for ever."""
+    low = numpy.floor(rows)
+    shares = rows - low
+    x, y, z = low.astype(numpy.int32) % CUBE
+    steps = (CUBE + 1) ** 2, CUBE + 1, 1
+    corner = x * steps[0] + y * steps[1] + z
+
+    def between(axis, shift):
+        if axis == 3:
+            return cube.take(corner + shift)
+        near = between(axis + 1, shift)
+        return near + (between(axis + 1, shift + steps[axis]) - near) * shares[axis]
+
+    return between(0, 0)
 
 
 TWIST = 2 * numpy.array([[0, 0.8, 0.6], [-0.8, 0.36, -0.48], [-0.6, -0.48, 0.64]], numpy.float32)
@@ -152,11 +179,14 @@ TWIST = 2 * numpy.array([[0, 0.8, 0.6], [-0.8, 0.36, -0.48], [-0.6, -0.48, 0.64]
 def billows(points, seed, size=0.3, detail=4):
     """Clouds in space at points given as rows: around 0, rarely beyond 2.5. Each finer layer is turned, so that no
     grid shows."""
-    cube, result = noise_cube(seed), 0
-    rows = numpy.stack(points) * numpy.float32(3.2 / size)
-    for octave in range(detail):
-        result = result + ndimage.map_coordinates(cube, rows, order=1, mode="grid-wrap") * 0.5**octave
-        rows = TWIST @ rows + 7
+    cube, points = noise_cube(seed), numpy.stack(points) * numpy.float32(3.2 / size)
+    result = numpy.zeros(points.shape[1], numpy.float32)
+    for start in range(0, len(result), 8192):  # so many at once are quickest
+        here = slice(start, start + 8192)
+        rows = points[:, here]
+        for octave in range(detail):
+            result[here] += noise(cube, rows) * numpy.float32(0.5**octave)
+            rows = TWIST @ rows + 7
     return result
 
 

@@ -3,6 +3,7 @@
 Lengths are those of figures, who stand a good five units high. The floor of most places lies at y 0.
 """
 
+from copy import copy
 from dataclasses import dataclass
 
 import numpy
@@ -14,7 +15,8 @@ from .sculpture import SUN, Part, Sculpture
 from .solids import bounds, length, scaled, turned_back, unit, vector
 
 RIM = colour(0x8CB4FF) * 0.55
-TILE = 96  # pixels that are looked at together
+TILE = 160  # pixels that are looked at together
+NEAR = 0.05  # where rays begin
 
 
 @dataclass(frozen=True)
@@ -35,10 +37,24 @@ class Polished(Part):
 
 @dataclass(frozen=True)
 class Thing(Part):
-    """A part that lies inside a ball: what is far from the ball needn't look closer."""
+    """A part that knows the box around it, its low and its high corner."""
 
-    centre: numpy.ndarray = None
-    radius: float = numpy.inf
+    box: numpy.ndarray = None
+
+
+def box_around(part):
+    """What is far from it needn't look closer at the part. From far away a solid's distance tells where it ends."""
+    if isinstance(part, Thing):
+        return part.box
+    far = numpy.float32(100)
+    sides = numpy.stack(numpy.meshgrid(numpy.arange(-60, 61, 5), numpy.arange(-60, 61, 5))).reshape(2, -1)
+    box = numpy.zeros((2, 3), numpy.float32)
+    for axis in range(3):
+        for corner, sign in enumerate((-1, 1)):
+            points = numpy.insert(sides, axis, far * sign, 0).astype(numpy.float32)
+            nearest = part.solid(points).min()
+            box[corner, axis] = sign * (far - nearest + 0.1 if nearest > 0 else numpy.inf)
+    return box
 
 
 def placed(parts, x=0, y=0, z=0, turn=0, size=1.0, tilt=0, roll=0):
@@ -47,18 +63,20 @@ def placed(parts, x=0, y=0, z=0, turn=0, size=1.0, tilt=0, roll=0):
     for degrees, axis in ((turn, 1), (tilt, 0), (roll, 2)):
         turns = turns @ numpy.stack(turned_back(numpy.eye(3), degrees, axis))
     back, shift, size = (turns / size).astype(numpy.float32), vector(x, y, z)[:, None], numpy.float32(size)
+    moved_back = back @ shift
 
     def place(part):
         solid, paint = part.solid, part.paint
         low, high = (corner * 10 for corner in bounds(scaled(solid, 0.1)))  # a coarse look is enough
+        middle = turns.T.astype(numpy.float32) @ ((low + high) / 2) * size + shift[:, 0]
+        halves = abs(turns.T).astype(numpy.float32) @ ((high - low) / 2) * size
         return Thing(
-            lambda points: solid(back @ (points - shift)) * size,
+            lambda points: solid(back @ points - moved_back) * size,
             part.ramp,
             part.gloss,
             part.glow,
             paint and (lambda points, *rest: paint(back @ (points - shift), *rest)),
-            turns.T.astype(numpy.float32) @ ((low + high) / 2) * size + shift[:, 0],
-            float(length((high - low) / 2) * size),
+            middle + [[-1], [1]] * halves,
         )
 
     return [place(part) for part in (parts.parts if isinstance(parts, Sculpture) else parts)]
@@ -94,6 +112,7 @@ class Stage(Sculpture):
 
     def __init__(self, *parts, lamps=(), haze=(colour(0x2A3A8C), 60), sun=1.0, sky=1.0, far=120.0):
         self.parts = parts
+        self.boxes = numpy.array([box_around(part) for part in parts])
         self.lamps, self.haze, self.sun, self.sky, self.far = lamps, haze, sun, sky, far
 
     def film(self, canvas, camera, bloom=1.0):
@@ -109,7 +128,7 @@ class Stage(Sculpture):
         light = seen[..., :3] * seen[..., 4:5]
         for radius, strength in ((3, 0.35), (12, 0.3), (40, 0.35)):
             radius *= canvas.width / 640
-            canvas.colours += ndimage.gaussian_filter(light, (radius, radius, 0)) * numpy.float32(strength * bloom)
+            canvas.colours += blurred(light, radius) * numpy.float32(strength * bloom)
         return canvas
 
     def reflections(self, canvas, camera, step=4):
@@ -125,9 +144,8 @@ class Stage(Sculpture):
         """Colour, cover, glow and polish of the wanted pixels, each the mean of what is seen at some of its corners."""
         seen = numpy.zeros((*canvas.alpha.shape, 6), numpy.float32)
         rows, columns = numpy.indices(canvas.alpha.shape, numpy.float32)
-        size = round(
-            TILE / max(wanted.mean() * len(corners), 0.1) ** 0.5
-        )  # where little is wanted, tiles are larger
+        free = self.free_ways(canvas, camera)
+        size = round(TILE / max(wanted.mean() * len(corners), 0.1) ** 0.5)  # where little is wanted, they are larger
         for top in range(0, canvas.height, size):
             for left in range(0, canvas.width, size):
                 tile = slice(top, top + size), slice(left, left + size)
@@ -137,9 +155,27 @@ class Stage(Sculpture):
                 x, y = columns[tile][here], rows[tile][here]
                 way = numpy.concatenate([camera.rays(canvas, x + dx, y + dy) for dx, dy in corners], 1)
                 start = numpy.repeat(camera.eye[:, None], way.shape[1], 1).astype(numpy.float32)
-                found = self.traced(start, way, 0.35 / camera.zoom / canvas.width, mirrored)
+                along = numpy.tile(free[tile][here], len(corners))
+                found = self.traced(start, way, along, 0.35 / camera.zoom / canvas.width, mirrored)
                 seen[tile][here] = found.reshape(len(corners), -1, 6).mean(0)
         return seen
+
+    def free_ways(self, canvas, camera, step=8, size=48):
+        """How far all rays of a small square of pixels get without meeting anything, for each pixel."""
+        rows, columns = (numpy.arange(0, size, step, numpy.float32) + step / 2 for size in canvas.alpha.shape)
+        free = numpy.full((len(rows), len(columns)), NEAR, numpy.float32)
+        for top in range(0, len(rows), size):
+            for left in range(0, len(columns), size):
+                tile = slice(top, top + size), slice(left, left + size)
+                y, x = numpy.meshgrid(rows[tile[0]], columns[tile[1]], indexing="ij")
+                way = camera.rays(canvas, x.ravel(), y.ravel())
+                start = numpy.repeat(camera.eye[:, None], way.shape[1], 1).astype(numpy.float32)
+                along = free[tile].ravel()
+                for _ in self.meetings(start, way, along, 2 * step / camera.zoom / canvas.width):
+                    pass
+                free[tile] = along.reshape(x.shape)
+        height, width = canvas.alpha.shape
+        return free.repeat(step, 0)[:height].repeat(step, 1)[:, :width]
 
     def stretches(self, start, way, near, far, growth=1.6):
         """The way of a bundle of rays in pieces: from, to, and the part of this place that lies around."""
@@ -152,59 +188,73 @@ class Stage(Sculpture):
         reach = (numpy.array(spread) + (ends[1:] - ends[:-1]) / 2) * 1.1 + 0.02
         close = self.gaps(centres) < reach
         for number, (begin, end) in enumerate(zip(ends, ends[1:])):
-            yield begin, end, self.only(part for part, places in zip(self.parts, close) if places[number])
+            yield begin, end, self.only(close[:, number])
 
     def gaps(self, points):
         """For each part how far the points are at least away from it."""
-        balls = [(part.centre, part.radius) for part in self.parts if isinstance(part, Thing)]
         result = numpy.full((len(self.parts), points.shape[1]), -numpy.inf, numpy.float32)
-        if balls:
-            centres, radii = (numpy.array(values, numpy.float32) for values in zip(*balls))
-            square = (points * points).sum(0) - 2 * centres @ points + (centres * centres).sum(1)[:, None]
-            things = [isinstance(part, Thing) for part in self.parts]
-            result[things] = numpy.sqrt(numpy.maximum(square, 0)) - radii[:, None] - numpy.float32(0.01)
+        for axis, row in enumerate(points):
+            low, high = self.boxes[:, :, axis, None].swapaxes(0, 1)
+            numpy.maximum(result, low - row, out=result)
+            numpy.maximum(result, row - high, out=result)
         return result
 
     def distance(self, points):
         """The nearest parts are asked first; most of the others then needn't be asked."""
         result = numpy.full(points.shape[1], numpy.inf, numpy.float32)
-        gaps = self.gaps(points)
-        least = gaps.min(1)
+        low, high = points.min(1), points.max(1)
+        least = numpy.maximum(self.boxes[:, 0] - high, low - self.boxes[:, 1]).max(1)
         for number in numpy.argsort(least):
             if least[number] > result.max():
                 break
-            near = numpy.flatnonzero(gaps[number] < result)
+            gaps = self.gap(number, points)
+            near = numpy.flatnonzero(gaps < result)
             if len(near) > 0.7 * len(result):
                 result = numpy.minimum(result, self.parts[number].solid(points))
             elif len(near):
                 result[near] = numpy.minimum(result[near], self.parts[number].solid(points[:, near]))
         return result
 
-    def only(self, parts):
-        return Stage(*parts, lamps=self.lamps, haze=self.haze, sun=self.sun, sky=self.sky, far=self.far)
+    def gap(self, number, points):
+        low, high = self.boxes[number]
+        result = numpy.maximum(low[0] - points[0], points[0] - high[0])
+        for axis in (1, 2):
+            numpy.maximum(result, low[axis] - points[axis], out=result)
+            numpy.maximum(result, points[axis] - high[axis], out=result)
+        return result
 
-    def traced(self, start, way, precision, mirrored=False):
+    def only(self, some):
+        """This place with some of its parts."""
+        stage = copy(self)
+        stage.parts, stage.boxes = [part for part, stays in zip(self.parts, some) if stays], self.boxes[some]
+        return stage
+
+    def traced(self, start, way, along, precision, mirrored=False):
         """What rays meet, or what that mirrors: colour, cover, glow and polish."""
         result = numpy.zeros((start.shape[1], 6), numpy.float32)
-        along = numpy.full(start.shape[1], 0.05, numpy.float32)
+        for met in self.meetings(start, way, along, precision):
+            points = start[:, met] + way[:, met] * along[met]
+            result[met] = self.shown(points, way[:, met], along[met], precision, mirrored)
+        return result
+
+    def meetings(self, start, way, along, precision):
+        """Moves rays on until they meet something. Gives those that do, from the nearest to the farthest."""
         active = numpy.arange(start.shape[1])
-        for _, end, place in self.stretches(start, way, 0.05, self.far):
-            if not place.parts:
-                along[active] = end
-                continue
-            met = place.walk(start, way, along, active, end, precision)
+        for _, end, place in self.stretches(start, way, along.min(), self.far):
+            met = place.walk(start, way, along, active, end, precision) if place.parts else active[:0]
             if len(met):
-                points = start[:, met] + way[:, met] * along[met]
-                result[met] = self.shown(points, way[:, met], along[met], precision, mirrored)
-            active = numpy.setdiff1d(active, met, assume_unique=True)
+                yield met
+                active = numpy.setdiff1d(active, met, assume_unique=True)
             if not len(active):
                 break
-        return result
+            along[active] = numpy.maximum(along[active], end)
 
     def walk(self, start, way, along, active, end, precision):
         """Moves rays on to the end of a stretch. Tells which met something."""
-        found = []
-        for _ in range(26):
+        active, found = active[along[active] < end], []
+        for _ in range(80):  # so many get past what they nearly touch
+            if not len(active):
+                break
             distance = self.distance(start[:, active] + way[:, active] * along[active])
             met = distance < numpy.maximum(precision * along[active], 0.0008)
             found.append(active[met])
@@ -212,16 +262,15 @@ class Stage(Sculpture):
             along[active] = numpy.minimum(along[active] + distance * numpy.float32(0.93), end)
             near = along[active] < end
             active, distance = active[near], distance[near]
-            if not len(active):
-                break
-        found.append(active[distance < 0.5])  # whoever is still on the way beside a surface runs along it
-        return numpy.concatenate(found)
+        if len(active):
+            found.append(active[distance < 0.5])  # whoever is still on the way beside a surface runs along it
+        return numpy.concatenate(found) if found else active
 
     def around(self, points, reach):
         """What stands near some points."""
         centre = (points.max(1) + points.min(1))[:, None] / 2
         reach = length(points - centre).max() * 1.1 + reach
-        return self.only(part for part, gap in zip(self.parts, self.gaps(centre)[:, 0]) if gap < reach)
+        return self.only(self.gaps(centre)[:, 0] < reach)
 
     def shown(self, points, way, along, precision, mirrored):
         close = self.around(points, 1.2)
@@ -234,7 +283,8 @@ class Stage(Sculpture):
             back = way[:, shiny] - 2 * (way[:, shiny] * slope).sum(0) * slope
             result[:] = 0
             if len(shiny):
-                result[shiny, :3] = self.traced(start, back, precision * 2)[:, :3] * polish[shiny, None]
+                along = numpy.full(len(shiny), NEAR, numpy.float32)
+                result[shiny, :3] = self.traced(start, back, along, precision * 2)[:, :3] * polish[shiny, None]
             result[:, 5] = polish
             return result
         result[:, :3], result[:, 4] = close.lit_by_all(points, normals, way, self.sunlight(points, normals))
@@ -331,6 +381,20 @@ class Stage(Sculpture):
             shine = numpy.clip((halfway * normals).sum(0) / numpy.maximum(length(halfway), 0.01), 0, 1) ** 50
             sparkle += (strength * shine)[:, None] * lamp.tone
         return light, sparkle
+
+
+def blurred(light, radius):
+    """What is blurred widely is as smooth when it was small in between."""
+    step = max(1, int(radius / 4))
+    rows, columns = (-(-size // step) * step for size in light.shape[:2])
+    small = numpy.pad(light, ((0, rows - light.shape[0]), (0, columns - light.shape[1]), (0, 0)), mode="edge")
+    small = small.reshape(rows // step, step, columns // step, step, 3).mean((1, 3))
+    small = ndimage.gaussian_filter(small, (radius / step, radius / step, 0))
+    if step == 1:
+        return small
+    return ndimage.zoom(small, (step, step, 1), order=1, mode="nearest", grid_mode=True)[
+        : light.shape[0], : light.shape[1]
+    ]
 
 
 def edges(seen):

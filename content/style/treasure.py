@@ -6,7 +6,7 @@ import numpy
 
 from .colours import Ramp
 from .sculpture import Part, Sculpture
-from .solids import box, drum, hull, joined, moved, turned, vector, within, without
+from .solids import box, dot, drum, hull, joined, moved, turned, vector, within, without
 
 QUARZINE = Ramp(0x16085A, 0x4A18B4, 0x8E3CF4, 0xC878FF, 0xF8DCFF)
 MINTED = Ramp(0x541804, 0xAC5406, 0xEC980E, 0xFFCC34, 0xFFF4B0)
@@ -37,7 +37,7 @@ def crystal(head=1.0, foot=0.5, width=0.3):
     def distance(points):
         result = shaft(points)
         for normal, reach in slopes:
-            result = numpy.maximum(result, sum(row * part for row, part in zip(points, normal)) - reach)
+            result = numpy.maximum(result, dot(points, normal) - reach)
         return result
 
     return distance

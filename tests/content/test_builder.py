@@ -59,6 +59,20 @@ def square(item):
 """
 
 
+CHOICE = """
+from PIL import Image
+from builder import makes
+from tones import BLUE
+
+def sea(size):
+    return Image.new("RGBA", size, BLUE)
+
+@makes("plain", takes=lambda item: (sea, item.size))
+def picture(place, size):
+    return place(size)
+"""
+
+
 SLEEPS = """
 import time
 from builder import makes
@@ -112,6 +126,12 @@ class BuilderTest(unittest.TestCase):
         self.write("pictures.py", ROWS)
         self.build()
         self.write("pictures.py", ROWS.replace("white", "grey"))
+        self.assertEqual(self.build(), ({"assets/second.png"}, ""))
+
+    def test_a_function_that_a_maker_takes_belongs_to_it(self):
+        self.write("more.py", CHOICE)
+        self.build()
+        self.write("more.py", CHOICE.replace("size, BLUE", "size, 'white'"))
         self.assertEqual(self.build(), ({"assets/second.png"}, ""))
 
     def test_every_run_writes_the_same_bytes(self):

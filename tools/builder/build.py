@@ -28,12 +28,14 @@ class Builder:
 
     def item_job(self, item):
         maker = registry.maker_of(item)
+        homeless = replace(item, folder="", atlas="")  # what lies in several folders is made once
+        taken = maker.takes(homeless) if maker else [homeless]
         source = maker and (
             self.fingerprint(maker.function, f"{item.name} {item.fields}"),
             [(CONTENT / name).read_bytes() for name in maker.reads],
         )
-        homeless = replace(item, folder="", atlas="")  # what lies in several folders is made once
-        key = digest(self.item_rules, source, homeless)
+        taken = [self.fingerprint(one, "") if callable(one) else one for one in taken]
+        key = digest(self.item_rules, source, item.extension, item.size, taken)
         weight = item.seconds * 1e6 + item.width * item.height
         return Job(key, making.files_of(item), making.make_item, (homeless, maker), weight)
 

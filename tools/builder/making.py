@@ -27,7 +27,7 @@ def files_of(item):
 
 def make_item(item, maker):
     if maker:
-        return encode(item, maker.function(item, *maker.arguments))
+        return encode(item, maker.function(*maker.takes(item)))
     if item.is_picture:
         return encode(item, pictures.text_box(item.name, *item.size, with_text=not item.cuts))
     if item.extension == "/":

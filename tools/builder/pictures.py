@@ -9,7 +9,7 @@ import cairo
 import gi
 from PIL import Image, ImageDraw, ImageFont
 
-from .errors import ContentError
+from .errors import PROJECT, ContentError
 
 gi.require_version("Rsvg", "2.0")
 from gi.repository import GLib, Rsvg  # noqa: E402
@@ -44,9 +44,9 @@ def text_box(text, width, height, with_text=True):
     return picture
 
 
-def draw_svg(item, path, shown_path):
-    """An SVG drawing, stretched to the item's size."""
-    data = path.read_bytes()
+def draw_svg(size, shown_path):
+    """An SVG drawing, stretched to a size."""
+    data = (PROJECT / shown_path).read_bytes()
     try:
         expat.ParserCreate().Parse(data, True)
         handle = Rsvg.Handle.new_from_data(data)
@@ -54,9 +54,9 @@ def draw_svg(item, path, shown_path):
         raise ContentError(f"{shown_path}:{error.lineno}", expat.errors.messages[error.code]) from None
     except GLib.Error as error:
         raise ContentError(f"{shown_path}:1", error.message) from None
-    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, *item.size)
+    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, *size)
     area = Rsvg.Rectangle()
-    area.x, area.y, area.width, area.height = 0, 0, *item.size
+    area.x, area.y, area.width, area.height = 0, 0, *size
     handle.render_document(cairo.Context(surface), area)
     return from_surface(surface)
 

@@ -14,16 +14,21 @@ _makers = {}
 
 @dataclass(frozen=True)
 class Maker:
-    function: Callable  # takes the item
-    arguments: tuple = ()  # and these
+    function: Callable
+    takes: Callable  # gives the function's arguments for an item
     reads: tuple = ()  # files below content/ that it reads
 
 
-def makes(*names, reads=()):
+def the_item(item):
+    return (item,)
+
+
+def makes(*names, reads=(), takes=the_item):
     """Marks the function that makes these rows of the manifest.
 
     A name is written as in the manifest; pictures go without their extension. "folder/name" means the row of
-    one folder only, when several hold different things of one name. The function takes the row's Item.
+    one folder only, when several hold different things of one name. The function takes the row's Item, or what
+    "takes" gives for it: pictures for which that is the same are made once. Functions may be among it.
     """
 
     def register(function):
@@ -31,7 +36,7 @@ def makes(*names, reads=()):
             for name in expand(pattern):
                 if name in _makers:
                     raise ValueError(f"“{name}” has two makers")
-                _makers[name] = Maker(function, (), tuple(reads))
+                _makers[name] = Maker(function, takes, tuple(reads))
         return function
 
     return register
@@ -73,5 +78,5 @@ def load(content):
     for path in sorted(content.rglob("*.py")):
         run_script(".".join(path.relative_to(content).with_suffix("").parts))
     for path in sorted(content.rglob("*.svg")):
-        source = path.relative_to(content)
-        _makers[path.stem] = Maker(draw_svg, (path, f"content/{source}"), (source,))
+        source = str(path.relative_to(content))
+        _makers[path.stem] = Maker(draw_svg, lambda item, source=source: (item.size, f"content/{source}"), (source,))
