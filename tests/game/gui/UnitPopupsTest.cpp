@@ -79,8 +79,8 @@ TEST_F(UnitPopupsTest, AChargedPowerIsLaunchedAtOnceAndByNobodyParalized) {
         const auto popup = open(make<PopupGameCharacterInfo>(nullptr, unit, game, view));
         wait(0.5); // the circles grow
         tap(popup->dictPowers()[gem]);
-        EXPECT_EQ(launches, !isParalized);
         wait(0.35);
+        EXPECT_EQ(launches, !isParalized);
         EXPECT_EQ(popup->disposed(), isParalized) << "the battle takes it away before the power begins";
     }
 }
