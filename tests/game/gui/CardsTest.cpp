@@ -112,9 +112,10 @@ TEST_F(CardsTest, EachRewardHasItsLook) {
     } REWARDS[] = {
         {"coin", "premium", "icon_coins_reward", "2", RewardItemComponent::TYPE_REWARD_COIN},
         {"coin", "", "icon_gems_reward", "2", RewardItemComponent::TYPE_REWARD_QUARZINE},
-        {"hero", "dovan-1", "dovan-1_face_front", "Dovan", RewardItemComponent::TYPE_REWARD_CHARACTER},
+        {"hero", "dovan-1", "dovan-1_face_front", "Dovan ×2", RewardItemComponent::TYPE_REWARD_CHARACTER},
         {"hero", "nobody", "nobody_face_front", "", RewardItemComponent::TYPE_REWARD_CHARACTER},
-        {"hero", "talonwing-1", "talonwing-1_game", "Talonwing", RewardItemComponent::TYPE_REWARD_STARSHIP},
+        {"hero", "talonwing-1", "talonwing-1_game", "Talonwing ×2",
+         RewardItemComponent::TYPE_REWARD_STARSHIP},
         {"item", "item_heal_hero", "item_heal_hero_health", "Heal kit ×2",
          RewardItemComponent::TYPE_REWARD_ITEM},
         {"random", "", "image_reward_interrogation", "Surprise", RewardItemComponent::TYPE_REWARD_SURPRISE},

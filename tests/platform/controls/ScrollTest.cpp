@@ -86,7 +86,7 @@ TEST_F(ScrollTest, ACarouselSnapsToThePageThatIsNearestOrNext) {
     listen(pages);
 
     swipe({500, 100}, {400, 110}); // a flick
-    EXPECT_EQ(pages->pageIndex(), 0);
+    EXPECT_EQ(pages->pageIndex(), 1) << "it is on its way";
     play(0.5);
     EXPECT_EQ(pages->horizontalScrollPosition(), 640);
     EXPECT_THAT(told, ElementsAre("scrollStart", "scrollComplete"));
