@@ -343,6 +343,21 @@ def progress():
                     team.setdefault(element["hero"], 1)
 
 
+def recruits():
+    """Whoever has sold or lost what a mission calls for can have it again, from a pack of their own side."""
+    sold = {side: set() for side in SIDES}
+    for section in GAME["packs_sections"].values():
+        for pack in section["packs"] if "generation" in section else []:
+            for packet in [GAME["packets"][part["item"]] for part in GAME["packs"][pack]["items"]]:
+                sold[section["generation"]] |= {row["key"] for row in packet["probabilities"] if row["probability"]}
+    for side, campaign in CAMPAIGN.items():
+        for chapter in [chapter for act in campaign["acts"].values() for chapter in act["chapters"].values()]:
+            kind = "ship" if chapter["type"] == "ship_battle" else "hero"
+            fighters = [id for id in sold[side] if (UNITS[id]["type"], UNITS[id]["generation"]) == (kind, side)]
+            if not set(fighters) - set(chapter.get("excluded_heroes", [])):
+                yield chapter.place, f"no pack of “{side}” brings a {kind} that may fight there"
+
+
 def way():
     """Whoever wins each mission once sees the next one light up, to the end of the story."""
     for act in ACTS.values():
@@ -454,6 +469,6 @@ def first_talks(chapter):
 if __name__ == "__main__":
     checks = [
         *(references, ids, tiers, powers, units, packets, items, store, sales, slots),
-        *(rewards, versus_rewards, maps, chapters, progress, way, first_session),
+        *(rewards, versus_rewards, maps, chapters, progress, recruits, way, first_session),
     ]
     sys.exit(report(checks))
