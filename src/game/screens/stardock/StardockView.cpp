@@ -52,6 +52,9 @@ ListWithRenderersPtr StardockView::createList() {
     list->setSize(stageWidth(), LIST_HEIGHT);
     list->setSnapToPages(true);
     list->addEventListener("scrollComplete", this, &StardockView::updatePageButtons);
+    list->addEventListener("scroll", this, [this] {
+        if (_list && std::exchange(_page, _list->pageIndex()) != _page) updatePageButtons();
+    });
     getFloatingAnchorLayoutGroup(1, 2)->addChild(list, {.left = 0, .verticalCenter = 20});
     return list;
 }
@@ -84,14 +87,18 @@ void StardockView::updateUI() {
 void StardockView::updatePageButtons() {
     constexpr double SECONDS = 0.3, SLIDE = 20;
     const int last = static_cast<int>(_list->collection()->size()) - 1, page = _list->pageIndex();
-    const auto show = [](const ButtonPtr& button, bool isShown) {
+    // What isn't for the page that is being reached goes at once; the others come when it stands, so that a
+    // second quick tap on an arrow doesn't buy anything.
+    const bool isMoving = std::abs(_list->horizontalScrollPosition() - page * _list->pageWidth()) >= 1;
+    const auto show = [isMoving](const ButtonPtr& button, bool isForPage) {
+        const bool isShown = isForPage && (!isMoving || button->touchable());
         button->setTouchable(isShown);
         tween::to(button, SECONDS, {{lattice::ALPHA, isShown ? 1.0 : 0.0}});
+        return isShown;
     };
     // An arrow leaves towards the ship, and comes back from there.
-    const auto slide = [&](const ButtonPtr& arrow, bool isShown, double middle, double inwards) {
-        show(arrow, isShown);
-        const double place = middle - arrow->width() / 2 + (isShown ? 0 : inwards);
+    const auto slide = [&](const ButtonPtr& arrow, bool isForPage, double middle, double inwards) {
+        const double place = middle - arrow->width() / 2 + (show(arrow, isForPage) ? 0 : inwards);
         tween::to(arrow, SECONDS, {{lattice::X, place}});
     };
     slide(_leftArrow, page > 0, ARROW_MIDDLE, SLIDE);

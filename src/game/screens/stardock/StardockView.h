@@ -27,5 +27,6 @@ private:
     ButtonPtr addPageButton(const char* skin, double middle, int step);
     void updatePageButtons();
 
+    int _page = 0; // for which the buttons stand
     ButtonPtr _leftArrow, _rightArrow, _leftBuySlot, _rightBuySlot;
 };
