@@ -1,5 +1,6 @@
 #include "development/ScreenOpener.h"
 #include "engine/gui/KXGEPopupManager.h"
+#include "game/base/Prism3DManager.h"
 #include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/battle/character/CharacterGameController.h"
@@ -126,6 +127,43 @@ TEST_F(CardsBattleTest, TheTouchedRivalIsHitWhateverAPowerHasAskedForMeanwhile) 
     rivals[0]->behaviorsCollection.addBehavior(make<KXGEHeroBehavior>(KXGEHeroBehavior::PROVOKE, 1, 0));
     touchCard(rivals[1]);
     EXPECT_EQ(target(), rivals[0]->id) << "who provokes shields the others";
+}
+
+TEST_F(CardsBattleTest, WhoHasTappedAPowerActsAgainOnceItIsSeenAndNeverAfterTheEnd) {
+    const auto launch = [&] {
+        const auto& power = own[0]->powers[1]; // heals him, and asks for nobody
+        fight->model()->game()->addEnergy(true, power->type(), power->energyCost());
+        view().dispatchEvent(GameController::EVENT_POWER_TRIGGERED, true,
+                             make<HeroPowerDAO>(own[0]->id, power, false));
+    };
+    touchCard(own[0]);
+    run(1);
+    launch();
+    EXPECT_FALSE(fight->mayPlayerAct()) << "the hero's sheet still leaves";
+    run(10);
+    EXPECT_TRUE(fight->mayPlayerAct());
+
+    launch();
+    run(1);
+    view().dispatchEvent(GameController::EVENT_FORCE_GAME_FINISHED, true);
+    run(3);
+    EXPECT_FALSE(fight->mayPlayerAct());
+}
+
+TEST_F(CardsBattleTest, CardsRestAsLongAsAnythingStandsAboveThem) {
+    const auto isResting = [] {
+        return Prism3DManager::instance().renderState() == Prism3DManager::RENDER_DISABLED;
+    };
+    EXPECT_FALSE(isResting());
+    swipe({200, 200}, {400, 200}); // a panel, for some seconds
+    touchCard(own[0]);
+    run(1);
+    KXGEPopupManager::get().removeCurrentPopUp();
+    run(0.5);
+    EXPECT_TRUE(KXGEPopupManager::get().isEmpty());
+    EXPECT_TRUE(isResting()) << "the panel is still there";
+    run(3);
+    EXPECT_FALSE(isResting());
 }
 
 TEST_F(CardsBattleTest, CardsAndPanelsShowWhatHappens) {

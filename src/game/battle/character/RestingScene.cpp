@@ -3,6 +3,7 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/Prism3DManager.h"
+#include "platform/lattice/Graphics.h"
 
 namespace {
 
@@ -28,7 +29,10 @@ void RestingScene::update() {
     if (!_view.isOnStage()) return;
     auto& manager = Prism3DManager::instance();
     const bool rests = hasReason(), hasChanged = rests != isResting();
-    if (rests) _snapshot ? manager.scene()->renew(*_snapshot) : void(_snapshot = manager.scene()->snapshot());
+    if (rests && !_snapshot)
+        _snapshot = manager.scene()->snapshot();
+    else if (rests && lattice::Graphics::isWatched())
+        manager.scene()->renew(*_snapshot);
     if (!hasChanged) return;
     removePicture();
     if (rests) {
