@@ -76,7 +76,8 @@ void GameController::onResolutionFailed(const std::string& code) {
     _isFailureShown = true;
     baseView()->unlockScreenViewWithRequest();
     if (code == EVENT_IS_OVER) return gameView().showPopupEventFinished();
-    // A refusal ends the battle: only a result that may still count stays on record, and is worth another try.
+    // A refusal ends the battle: only a result that may still count stays on record, and is worth another
+    // try.
     if (!gameManager().isUnresolvedMatchStored()) return gameView().showPopupResultRefused();
     baseView()->showConectionErrorPopup(guard(this, [this] { resolveGame(); }));
 }

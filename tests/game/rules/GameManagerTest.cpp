@@ -107,7 +107,7 @@ TEST_F(GameManagerTest, WhatWasAcceptedIsASuccessWhateverBecomesOfTheSave) {
     logIn();
     const std::function<void()> steps[]{
         [&] { rules->levelUpHero("dovan-1", done, failed); },
-        [&] { rules->addItemToShip("solvanteer-1", "cannon-light", done, failed); },
+        [&] { rules->recoverHeroesHealth({"grathok-1"}, done, failed); },
         [&] { rules->purchasePacket(rules->getCurrentPack("slots-ship"), done, failed); },
         [&] { rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed); },
         [&] { rules->resolveGameCampaign("vey", "vey-1", "vey-1-2", true, done, failed); },
@@ -116,6 +116,7 @@ TEST_F(GameManagerTest, WhatWasAcceptedIsASuccessWhateverBecomesOfTheSave) {
     for (const auto& step : steps) {
         outcome.clear();
         step();
+        ASSERT_EQ(outcome, "") << coins;
         document["coins"].table()->set("coins", --coins);
         const auto request = backEnd->requests.back();
         request.succeed(document);
@@ -126,7 +127,7 @@ TEST_F(GameManagerTest, WhatWasAcceptedIsASuccessWhateverBecomesOfTheSave) {
         EXPECT_EQ(savegames->saveGame()->basicCoins, coins) << "the answer is the save game";
     }
     EXPECT_EQ(dovan().currentLevel(), 2);
-    EXPECT_EQ(solvanteer().getTotalItemsAdded(), 1);
+    EXPECT_TRUE(GameManager::isAllHeroesHeal(data().heroes));
 }
 
 TEST_F(GameManagerTest, WhatNeedsNoAnswerHappensWithoutOne) {

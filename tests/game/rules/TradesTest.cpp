@@ -205,7 +205,10 @@ namespace {
 
 /// The player has gone on with the same save game on a tablet, where Grathok was healed.
 struct TwoDevicesTest : TradesTest {
-    TwoDevicesTest() { document.table()->set("trades", Value::newList()); }
+    TwoDevicesTest() {
+        document.table()->set("trades", Value::newList());
+        document.table()->set("revision", 0);
+    }
 
     Value savedOnTheTablet(int revision) const {
         const Value saved = deepCopy(document), clientData = saved["clientData"];
