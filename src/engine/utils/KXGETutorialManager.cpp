@@ -20,6 +20,14 @@ KXGEPopupBasePtr asPopup(const lattice::DisplayObjectPtr& owner) {
     return std::dynamic_pointer_cast<KXGEPopupBase>(owner);
 }
 
+/// What it has led to is over. When that was another page, the next lesson may be a moment away.
+void end(const KXGETutorialViewPtr& view, const lattice::DisplayObjectPtr& owner) {
+    constexpr double PAGE_SECONDS = 0.2;
+    const bool hasTurnedPage = !asPopup(owner) && std::abs(owner->toStage({}).x) >= 1;
+    if (!hasTurnedPage) return view->dispose();
+    lattice::juggler().delayCall(view.get(), PAGE_SECONDS, [view = view.get()] { view->dispose(); });
+}
+
 }
 
 /// A popup that is covered comes back; a page that the player has turned from is gone.
@@ -74,8 +82,8 @@ void KXGETutorialManager::attend(const Lesson& lesson) {
     const bool isCovered = popups.currentPopup() != popup || (screens->isMenuOpen() && !hasOpenedMenu);
     const bool isResting = popup ? popups.openPopup() == popup && screens->mayPlayerAct()
                                  : screens->isResting() || hasOpenedMenu;
-    if (view->hasEnded() && (isResting || isCovered)) return view->dispose();
     view->setVisible(!isCovered);
+    if (view->hasEnded()) return isResting ? end(view, lesson.owner.lock()) : void();
     if (view->hasStarted()) return view->setLit(isResting);
     if (!isResting) return;
     lesson.owner.lock()->dispatchEvent(KXGEEventType::TUTORIAL_STARTED, true);
