@@ -1,10 +1,12 @@
 #include "engine/models/KXGEAuthModel.h"
 #include "game/base/PreloadingErrorPopup.h"
+#include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "game/rules/lookups.h"
 #include "platform/runtime/Clock.h"
 #include "platform/runtime/Store.h"
+#include "platform/runtime/services/SocialLogin.h"
 #include "tests/development/ProgramTest.h"
 
 struct StartTest : ProgramTest {
@@ -50,6 +52,35 @@ TEST_F(StartTest, EveryStartEndsInTheMainMenuOrWithAWayOn) {
     EXPECT_EQ(start([] { store("SessionStorage.session")->set("access_token", "forged"); }),
               "MAIN_MENU PopupLogin")
         << "with a refused token";
+}
+
+TEST_F(StartTest, WhoLogsInOrOutIsLedWhereTheyBelong) {
+    struct Facebook : runtime::SocialLogin {
+        bool isSupported() const override { return true; }
+        void createSession(const std::vector<std::string>&, bool, bool) override {
+            dispatchEvent("facebookapi:session:opened", false, Value::newTable({{"accessToken", "Mira's"}}));
+        }
+    };
+    const auto install = [] { runtime::replaceService<runtime::SocialLogin>(make<Facebook>()); };
+    const auto ask = [this](const char* event, const Value& data = {}) {
+        AccountEvents::ask(event, data);
+        return seen();
+    };
+    ASSERT_EQ(start(install), "MAIN_MENU PopupLogin");
+    EXPECT_EQ(ask(AccountEvents::EVENT_FACEBOOK), "MAIN_MENU PopupSelectCampaign");
+    KXGEPopupManager::get().disposeAll();
+    const std::string firstStep = ask(AccountEvents::EVENT_CAMPAIGN_SELECTED, "vey");
+    EXPECT_EQ(firstStep, "scenes");
+
+    const auto takeNewDevice = [&] {
+        install();
+        for (const char* kept : {"savegame.json", "SessionStorage.session"})
+            store(kept)->clear();
+    };
+    ASSERT_EQ(start(takeNewDevice), "MAIN_MENU PopupLogin");
+    EXPECT_EQ(ask(AccountEvents::EVENT_FACEBOOK), firstStep) << "the first session goes on";
+    EXPECT_EQ(ask(AccountEvents::EVENT_LOGOUT_FACEBOOK), "MAIN_MENU PopupLogin");
+    EXPECT_FALSE(getModel<ScreenManager>()->back()) << "into the game of who has left";
 }
 
 TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {

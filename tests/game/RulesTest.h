@@ -44,6 +44,14 @@ struct RulesTest : SaveGameTest {
         user->savegames = Value::newList({document});
         savegames->initFromUserData(user, {});
     }
+    /// Then dovan-1 and grathok-1 can be sold: the last hero of a story stays.
+    void addComrades() {
+        for (const char* hero : {"{'id': 'brannor-1', 'templateId': 'brannor-1', 'currentHP': 100}",
+                                 "{'id': 'pellam-1', 'templateId': 'pellam-1', 'currentHP': 100}"})
+            document["clientData"]["heroes"].list()->push_back(json(hero));
+        document["items"].table()->set("hero-slot", 5);
+        logIn();
+    }
     ClientDataVO& data() const { return savegames->clientData(); }
     KXGEHeroVO& dovan() const { return *data().getHero("dovan-1"); }
     ShipVO& solvanteer() const { return *data().getShip("solvanteer-1"); }

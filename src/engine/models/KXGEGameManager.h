@@ -137,6 +137,8 @@ public:
                                          Callback<KXGEHeroVOPtr> onSuccess, Failed onError);
     void increasePowerLevelHeroOrShip(const KXGERoster& roster, const std::string& id,
                                       const std::string& templatePowerID, Done onSuccess, Failed onError);
+    /// The last one of a story stays.
+    bool canSell(const KXGERoster& roster, const KXGEHeroVO& unit) const;
     void sellHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess, Failed onError);
     /// The next slot.
     void addSpace(const KXGERoster& roster, Done onSuccess, Failed onError);
@@ -283,7 +285,9 @@ private:
     static void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
     bool isCardForSale(const KXGERoster& roster, std::string_view templateId) const;
     /// The answer to a sale got lost. Cards serve nothing before a save has told what became of it.
-    bool mayHaveSoldCards() const;
+    bool mayHaveSoldCards() const { return mayHaveTraded(KXGETrade::SALE_OF_CARDS); }
+    /// The answer to a trade of that kind got lost.
+    bool mayHaveTraded(std::string_view kind) const;
     void askForTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
                      const Failed& failed);
     void sendTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,

@@ -67,10 +67,9 @@ bool KXGEGameManager::isCardForSale(const KXGERoster& roster, std::string_view t
     });
 }
 
-bool KXGEGameManager::mayHaveSoldCards() const {
-    return std::ranges::any_of(openTrades(), [](const std::string& id) {
-        return clientData().tradesUnderway[id].kind == KXGETrade::SALE_OF_CARDS;
-    });
+bool KXGEGameManager::mayHaveTraded(std::string_view kind) const {
+    return std::ranges::any_of(
+        openTrades(), [kind](const std::string& id) { return clientData().tradesUnderway[id].kind == kind; });
 }
 
 void KXGEGameManager::askForTrade(const std::string& id, const KXGETrade& trade, const Request& request,

@@ -211,10 +211,28 @@ void KXGEGameManager::increasePowerLevelHeroOrShip(const KXGERoster& roster, con
     run({.change = learn}, onSuccess, onError);
 }
 
+bool KXGEGameManager::canSell(const KXGERoster& roster, const KXGEHeroVO& unit) const {
+    const auto isForSale = [this](const std::string& id) {
+        return std::ranges::any_of(_runningTrades, [&](const RunningTrade& running) {
+            return running.trade.kind == KXGETrade::SALE && contains(running.trade.targets, id);
+        });
+    };
+    return std::ranges::any_of(roster.comradesOf(unit), [&](const KXGEHeroVOPtr& comrade) {
+        return comrade->id != unit.id && !isForSale(comrade->id);
+    });
+}
+
 void KXGEGameManager::sellHeroOrShip(const KXGERoster& roster, const std::string& id, Done onSuccess,
                                      Failed onError) {
     const auto unit = roster.getUnit(id);
     if (!unit) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (mayHaveTraded(KXGETrade::SALE)) {
+        const auto sellIfOwned = [=, &roster, self = shared(this)] {
+            roster.getUnit(id) ? self->sellHeroOrShip(roster, id, onSuccess, onError) : onSuccess();
+        };
+        return updateSavegame(sellIfOwned, onError);
+    }
+    if (!canSell(roster, *unit)) return onError(NOT_POSSIBLE_OPERATION_ERROR);
     Rule rule = tradeRule({.kind = KXGETrade::SALE, .targets = {id}}, &KXGEGameService::sellHero,
                           {.heroId = unit->templateID(), .level = unit->currentLevel()});
     rule.report = [=, &roster] {

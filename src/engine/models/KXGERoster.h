@@ -31,6 +31,8 @@ public:
     virtual std::vector<KXGEHeroVOPtr> units() const = 0;
     virtual std::vector<KXGEPendingHeroVOPtr> cards() const = 0;
     virtual int slots() const = 0;
+    /// Those that can fight where this one does, which is among them.
+    virtual std::vector<KXGEHeroVOPtr> comradesOf(const KXGEHeroVO& unit) const = 0;
     /// Since when the kits have been growing back; 0 when they aren't.
     virtual double& kitClock() const = 0;
 
@@ -44,6 +46,8 @@ public:
     bool hasCardOf(std::string_view templateId) const {
         return findBy(cards(), &KXGEPendingHeroVO::heroTemplateID, templateId) != nullptr;
     }
+    /// Of those that haven't expired.
+    int numWaitingCards() const;
     int freeSlots() const { return std::max(0, slots() - static_cast<int>(units().size())); }
 
     /// A new unit with one power learned.

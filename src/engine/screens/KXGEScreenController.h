@@ -23,6 +23,10 @@ public:
     TablePtr extraParams = std::make_shared<Table>(); // kept in the history, with all that is put into it
     TablePtr result = std::make_shared<Table>();      // what the screen that was left hands back
 
+    /// What the screen is about still exists. Asked before the screen is made ready and shown, and later
+    /// whenever the player's data have changed: without it the player comes one step back.
+    virtual bool hasSubject() const { return true; }
+
     // Each calls back once. An error that a step raises counts as its failure.
     virtual void preinitialize(Callback<> success, Callback<> error);
     virtual void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error);

@@ -72,6 +72,17 @@ void KXGEScreenManager::reloadCurrentScreen() {
 }
 
 void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bool showsLoading) {
+    makeNewScreen(std::move(element), result);
+    try {
+        tell(SCREEN_LOAD_EVENT, _newScreen);
+        _currentScreen ? leaveCurrentScreen(showsLoading) : prepareNewScreen();
+    } catch (const std::exception& error) { // thrown by a listener
+        trace(error.what());
+        onChangeFailed();
+    }
+}
+
+void KXGEScreenManager::makeNewScreen(Element element, const TablePtr& result) {
     const auto screen = element.screenClass.create<KXGEScreenController>(); // may throw: nothing has changed
     enableNavigation(false);
     _newScreen = screen;
@@ -80,13 +91,6 @@ void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bo
     element.extraParams = _newScreen->extraParams;
     element.tag = _newScreen->tag;
     _newElement = std::move(element);
-    try {
-        tell(SCREEN_LOAD_EVENT, _newScreen);
-        _currentScreen ? leaveCurrentScreen(showsLoading) : prepareNewScreen();
-    } catch (const std::exception& error) { // thrown by a listener
-        trace(error.what());
-        onChangeFailed();
-    }
 }
 
 void KXGEScreenManager::leaveCurrentScreen(bool showsLoading) {
@@ -103,15 +107,28 @@ void KXGEScreenManager::leaveCurrentScreen(bool showsLoading) {
 // The new screen guards the callbacks of a change: a failure disposes it, and late ones do nothing.
 
 void KXGEScreenManager::prepareNewScreen() {
+    if (!_newScreen->hasSubject()) return passOverNewScreen();
     _newScreen->preinitialize(guard(_newScreen, [this] { showNewScreen(); }),
                               guard(_newScreen, [this] { onChangeFailed(); }));
 }
 
 void KXGEScreenManager::showNewScreen() {
+    if (!_newScreen->hasSubject()) return passOverNewScreen();
     hideLoading();
     tell(SCREEN_LOADED_EVENT, _newScreen);
     _newScreen->initialize(_screensLayer, guard(_newScreen, [this] { onNewScreenShown(); }),
                            guard(_newScreen, [this] { onChangeFailed(); }));
+}
+
+void KXGEScreenManager::passOverNewScreen() {
+    // Who was led on returns to the screen that they came from, who was going back goes on.
+    const bool wasLedOn = _history.isOnTop(_currentScreen.get());
+    _history.push(_newElement);
+    const auto target = _history.goBack(wasLedOn ? nullptr : _currentScreen.get());
+    if (!target) return onChangeFailed();
+    _newScreen->dispose();
+    makeNewScreen(*target, nullptr);
+    prepareNewScreen();
 }
 
 void KXGEScreenManager::onNewScreenShown() {

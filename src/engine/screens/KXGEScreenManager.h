@@ -19,8 +19,9 @@ struct KXGEShowScreenOptions {
 ///
 ///     showScreen → finalize the old → loading overlay → preinitialize the new → initialize it → shown
 ///
-/// Nobody can navigate meanwhile. A failure on the way forgets the history and opens the main menu.
-/// Every event carries the tag of the screen concerned.
+/// Nobody can navigate meanwhile. A screen whose subject is gone is passed over, to the one before it. A
+/// failure on the way forgets the history and opens the main menu. Every event carries the tag of the screen
+/// concerned.
 class KXGEScreenManager : public EventDispatcher {
 public:
     static constexpr auto KEY = KXGEModelContainerKeys::SCREEN_MANAGER;
@@ -99,9 +100,11 @@ private:
 
     const ClassRecord& screenClass(const std::string& screenId) const;
     void changeScreen(Element element, const TablePtr& result = nullptr, bool showLoading = true);
+    void makeNewScreen(Element element, const TablePtr& result);
     void leaveCurrentScreen(bool showsLoading);
     void prepareNewScreen();
     void showNewScreen();
+    void passOverNewScreen();
     void onNewScreenShown();
     void onChangeFailed();
     void showLoading();

@@ -1,5 +1,6 @@
 #include "game/base/BaseScreenControler.h"
 
+#include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
@@ -90,6 +91,11 @@ void BaseScreenControler::whenResting(Callback<> callback) {
     lattice::juggler().delayCall(this, PAUSE, [this, callback] { whenResting(callback); });
 }
 
+void BaseScreenControler::showAnew() {
+    _savegameShown.reset();
+    showNews();
+}
+
 void BaseScreenControler::showNews() {
     if (isUpToDate() || view()->disposed()) return;
     const bool isResting = getModel<KXGEScreenManager>()->mayPlayerAct() && !actingView()->isActing();
@@ -98,6 +104,10 @@ void BaseScreenControler::showNews() {
 }
 
 void BaseScreenControler::updateController() {
+    if (!hasSubject()) {
+        KXGEPopupManager::get().disposeAll(); // they are about what is gone
+        return onBackBtn();
+    }
     markUpToDate();
     updateModel();
     view()->updateUI();

@@ -23,7 +23,7 @@ public:
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
     void finalize(Callback<> success, Callback<> error) override;
 
-    /// Shows what the player's data are now.
+    /// Shows what the player's data are now, or goes back when the screen has lost its subject.
     virtual void updateController();
 
     std::shared_ptr<BaseScreenView> baseView() const {
@@ -42,6 +42,9 @@ protected:
     /// For messages that come by themselves: calls as soon as the screen rests and no lesson is due. One that
     /// is left calls no more.
     void whenResting(Callback<> callback);
+    /// As soon as the screen rests: with the time something has changed for it.
+    void showAnew();
+
     /// Calls at once, or when a connection is found: the player is asked to try again until then.
     void checkInternetConnection(Callback<> callback);
 
@@ -74,11 +77,6 @@ protected:
                 (self->*method)();
         });
     }
-
-    // Accounts. Whoever logs in sees the screen anew, with their own game.
-    virtual void onLoginSuccess();
-    /// The back end's code, or none.
-    virtual void onLoginError(const std::string& errorCode);
 
     // Units: steps that a screen may add to
     virtual void levelUpProccess();
@@ -130,6 +128,10 @@ private:
 
     static void onShowPackStore();
     void onLoginAsGuest();
+    /// Also when the player has left the screen meanwhile: the game in force is another one.
+    static void onLoginSuccess();
+    /// The back end's code, or none.
+    void onLoginError(const std::string& errorCode);
     void onLoginFacebook();
     void login(const AuthOptions& provider, const std::string& chosenAccount = {});
     void authWithFacebook(const std::string& accessToken);

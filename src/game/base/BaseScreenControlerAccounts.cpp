@@ -4,7 +4,6 @@
 #include "game/base/BaseScreenControler.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
-#include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
 #include "game/rules/CacheManager.h"
 #include "kestrova/ErrorCode.h"
@@ -13,13 +12,16 @@
 // events that have ended.
 
 void BaseScreenControler::onLoginAsGuest() {
-    baseView()->showLoadingInfo(guard(this, [this] { login(AnonymousAuthProvider()); }));
+    login(AnonymousAuthProvider());
 }
 
 void BaseScreenControler::login(const AuthOptions& provider, const std::string& chosenAccount) {
-    getModel<KXGEAuthModel>()->chooseAccountAndlogin(
-        provider, chosenAccount, guard(this, [this] { onLoginSuccess(); }),
-        guard(this, [this](const std::string& code) { onLoginError(code); }));
+    const auto request = [this, provider, chosenAccount] {
+        getModel<KXGEAuthModel>()->chooseAccountAndlogin(
+            provider, chosenAccount, onLoginSuccess,
+            guard(this, [this](const std::string& code) { onLoginError(code); }));
+    };
+    baseView()->showLoadingInfo(guard(this, request));
 }
 
 void BaseScreenControler::onLoginFacebook() {
@@ -34,7 +36,7 @@ void BaseScreenControler::onLoginFacebook() {
 
 void BaseScreenControler::authWithFacebook(const std::string& accessToken) {
     const FacebookAuthProvider provider(accessToken);
-    getModel<KXGEAuthModel>()->login(provider, guard(this, [this] { onLoginSuccess(); }),
+    getModel<KXGEAuthModel>()->login(provider, onLoginSuccess,
                                      guard(this, [this, provider](const std::string& code) {
                                          const bool hasGame = code == ErrorCode::DUPLICATED_FACEBOOK_USER ||
                                                               code == ErrorCode::DUPLICATED_USER;
@@ -48,6 +50,8 @@ void BaseScreenControler::chooseGame(const AuthOptions& provider) {
         if (!takesThatOfAccount) return login(provider, AuthProviders::ANONYMOUS);
         leaveAccount([this, provider] { login(provider); });
     };
+    KXGEPopupManager::get().disposeAll();
+    ScreenManager::askWhatIsMissing(); // below the question, for whoever closes it without an answer
     baseView()->showConfirmationPopup(translate("facebook_exists_account_confirmation_title"),
                                       translate("facebook_exists_account_confirmation_message"),
                                       guard(this, goOn), "facebook_exists_account_confirmation_accept",
@@ -57,13 +61,13 @@ void BaseScreenControler::chooseGame(const AuthOptions& provider) {
 void BaseScreenControler::onLoginSuccess() {
     KXGEPopupManager::get().disposeAll();
     gameManager().initializeLocalNotifications();
-    getModel<ScreenManager>()->reloadCurrentScreen();
+    getModel<ScreenManager>()->showHome();
 }
 
 void BaseScreenControler::onLoginError(const std::string& errorCode) {
     baseView()->unlockScreenViewWithRequest();
     KXGEPopupManager::get().disposeAll();
-    if (!getModel<SavegameModel>()->currentUser) return KXGEPopupManager::get().addPopUp(make<PopupLogin>());
+    if (!isLoggedIn()) return getModel<ScreenManager>()->showHome();
     const bool isUnknown =
         errorCode == ErrorCode::UNAUTHORIZED_USER || errorCode == ErrorCode::USER_NOT_FOUND;
     baseView()->showError(isUnknown ? std::optional(translate("popup_login_user_not_found")) : std::nullopt);
@@ -72,7 +76,7 @@ void BaseScreenControler::onLoginError(const std::string& errorCode) {
 void BaseScreenControler::onLogout() {
     leaveAccount([] {
         KXGEPopupManager::get().disposeAll();
-        getModel<ScreenManager>()->showLogin();
+        getModel<ScreenManager>()->showHome();
     });
 }
 
@@ -93,7 +97,7 @@ void BaseScreenControler::leaveAccount(Callback<> next) {
 
 void BaseScreenControler::onCampaignSelected(Event& event) {
     gameManager().selectGenerationOnStart(event.data.text());
-    getModel<ScreenManager>()->showTutorialScreen();
+    getModel<ScreenManager>()->showHome();
 }
 
 void BaseScreenControler::offerEventRewards() {

@@ -29,7 +29,8 @@ void PopupNickName::drawInitialUI() {
 
     const auto& user = getModel<SavegameModel>()->currentUser;
     const bool isFromFacebook = user && user->hasAuthProvider(AuthProviders::FACEBOOK);
-    if (isFromFacebook) _name->setText(user->displayName());
+    if (isFromFacebook && GameManager::nickNameIsValid(user->displayName()))
+        _name->setText(user->displayName());
     _name->setTextFormat({"ExoLight", 30, 0x000000});
     _name->setBackgroundSkin(make<lattice::Quad>(WIDTH, 65, 0xFFFFFF));
     _name->setSize(WIDTH, 65);

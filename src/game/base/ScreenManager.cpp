@@ -14,6 +14,7 @@
 #include "game/gui/buttons/BackButton.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/popups/account/PopupLogin.h"
+#include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/runtime/Application.h"
@@ -108,20 +109,26 @@ void ScreenManager::showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle) {
         currentScreen()->view()->dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, false, bundle);
 }
 
-void ScreenManager::showLogin() {
-    getModel<SavegameModel>()->currentSaveGame = make<SaveGameVO>();
-    showScreen(ScreensIds::MAIN_MENU,
-               {.historyEnabled = false,
-                .extraParams = std::make_shared<Table>(Table{{PopupLogin::PARAM_SHOW_LOGIN, true}}),
-                .refreshCurrentScreen = true});
+void ScreenManager::showHome() {
+    if (!isLoggedIn()) getModel<SavegameModel>()->currentSaveGame = make<SaveGameVO>();
+    const auto next =
+        clientData().isCampaignSelectedOnStart() ? getModel<TutorialManager>()->startScreen() : std::nullopt;
+    history().clear(); // it may be another player's
+    if (!next) return showScreen(ScreensIds::MAIN_MENU, {.refreshCurrentScreen = true});
+    addScreenToHistory(ScreensIds::MAIN_MENU);
+    showScreen(
+        next->screenId,
+        {.historyEnabled = next->historyEnabled, .extraParams = next->extra, .refreshCurrentScreen = true});
 }
 
-bool ScreenManager::showTutorialScreen() {
-    const auto next = getModel<TutorialManager>()->startScreen();
-    if (!next) return false;
-    addScreenToHistory(ScreensIds::MAIN_MENU);
-    showScreen(next->screenId, {.historyEnabled = next->historyEnabled, .extraParams = next->extra});
-    return true;
+bool ScreenManager::askWhatIsMissing() {
+    KXGEPopupBasePtr question;
+    if (!isLoggedIn())
+        question = make<PopupLogin>();
+    else if (!clientData().isCampaignSelectedOnStart())
+        question = make<PopupSelectCampaign>();
+    if (question) KXGEPopupManager::get().addPopUp(question);
+    return question != nullptr;
 }
 
 void ScreenManager::showScreenErrorRoutine() {

@@ -12,10 +12,12 @@ public:
     std::shared_ptr<Header> header() const;
     /// As if the current screen's view asked for it.
     void showScreenByBundleMVC(const ScreenBundleMVCPtr& bundle);
-    /// The main menu without a player, who is asked to log in.
-    void showLogin();
-    /// Where the guided first session goes on, above the main menu. False once it is over.
-    bool showTutorialScreen();
+    /// Where the player belongs: the next step of a guided first session, else the main menu, which asks for
+    /// what is missing. Nothing leads back from there.
+    void showHome();
+    /// Without an account there is nothing but the log-in, and no story before the player has chosen a side.
+    /// False when nothing is missing.
+    static bool askWhatIsMissing();
     /// Nor is a page on its way, or an action under way.
     bool isResting() const override;
     bool isMenuOpen() const override;

@@ -19,7 +19,6 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/popups/PopupLoading.h"
-#include "game/gui/popups/account/PopupSelectCampaign.h"
 #include "game/gui/text/TextFormat.h"
 #include "game/gui/util/spaceBackground.h"
 #include "game/main/ConfigurablePopup.h"
@@ -226,20 +225,11 @@ void MainController::savegameRetrievedRoutine() {
 }
 
 void MainController::showLoginScreen() {
-    getModel<ScreenManager>()->showLogin();
+    getModel<ScreenManager>()->showHome();
 }
 
 void MainController::showMainScreen() {
-    const auto screens = getModel<ScreenManager>();
-    if (clientData().isCampaignSelectedOnStart()) {
-        if (!screens->showTutorialScreen()) screens->showScreen(ScreensIds::MAIN_MENU);
-        return;
-    }
-    screens->addScreenToHistory(ScreensIds::MAIN_MENU);
-    screens->showScreen(ScreensIds::MAIN_MENU,
-                        {.historyEnabled = false,
-                         .extraParams = std::make_shared<Table>(
-                             Table{{PopupSelectCampaign::PARAM_SHOW_SELECT_CAMPAIGN, true}})});
+    getModel<ScreenManager>()->showHome();
 }
 
 void MainController::deactivateApplicationCallback() {

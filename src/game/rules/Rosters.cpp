@@ -9,6 +9,7 @@
 #include "game/rules/StatsManager.h"
 #include "game/rules/factories/HeroFactory.h"
 #include "game/rules/factories/ShipFactory.h"
+#include "game/rules/vos/HeroVO.h"
 #include "platform/core/Chance.h"
 
 namespace {
@@ -36,6 +37,15 @@ public:
         return {ownCards().begin(), ownCards().end()};
     }
     int slots() const override { return (*getModel<SavegameModel>()->saveGame()).*_places.slots; }
+    /// Of the same story. Where a unit belongs to none, all others count.
+    std::vector<KXGEHeroVOPtr> comradesOf(const KXGEHeroVO& unit) const override {
+        const auto storyOf = [](const KXGEHeroVO& other) {
+            return lowerCase(static_cast<const HeroVO&>(other).generation());
+        };
+        return filtered(units(), [&, story = storyOf(unit)](const KXGEHeroVOPtr& other) {
+            return story.empty() || storyOf(*other) == story;
+        });
+    }
     double& kitClock() const override { return clientData().*_places.kitClock; }
 
     void remove(std::string_view id) const override { removeBy(ownUnits(), &KXGEHeroVO::id, id); }

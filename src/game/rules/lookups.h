@@ -20,6 +20,10 @@ inline bool hasSaveGame() {
     const auto savegames = findModel<SavegameModel>();
     return savegames && savegames->currentSaveGame;
 }
+/// The game in force is that of an account. Before a log-in there is none, or an empty one.
+inline bool isLoggedIn() {
+    return hasSaveGame() && getModel<SavegameModel>()->currentUser && !saveGame().id.empty();
+}
 inline ClientDataVO& clientData() {
     return saveGame().gameClientData();
 }

@@ -17,7 +17,9 @@ namespace {
 struct View : BaseScreenView {
     void initTitleComponent() override {}
 };
-struct MainMenu : Screen<View> {};
+struct MainMenu : Screen<View> {
+    void initModelWithExtraParams() override { ScreenManager::askWhatIsMissing(); }
+};
 struct Map : Screen<View> {};
 
 struct Facebook : KXGEFacebookManager {
@@ -55,7 +57,7 @@ struct AccountsTest : ScreensTest {
         const auto request = backEnd->requests.back();
         backEnd->requests.clear();
         request.fail(code);
-        run(1);
+        run();
     }
     template <class Popup>
     std::shared_ptr<Popup> popup() const {
@@ -71,7 +73,10 @@ TEST_F(AccountsTest, WhoFailsToLogInMayTryAgain) {
     refuse(ErrorCode::USER_NOT_FOUND);
     EXPECT_TRUE(popup<PopupLogin>());
 
+    EXPECT_EQ(shown(), KXGEScreensTags::MAIN_MENU);
+
     getModel<SavegameModel>()->currentUser = make<UserData>();
+    saveGame().id = "a1";
     ask(AccountEvents::EVENT_LOGIN_AS_GUEST);
     refuse(ErrorCode::USER_NOT_FOUND);
     EXPECT_TRUE(popup<PopupInfo>()) << "who plays already reads what has happened";
@@ -83,12 +88,15 @@ TEST_F(AccountsTest, AnAccountWithAGameLetsThePlayerChoose) {
         refuse(ErrorCode::DUPLICATED_FACEBOOK_USER);
         const auto choice = popup<PopupConfirmation>();
         ASSERT_TRUE(choice);
+        KXGEPopupManager::get().removeCurrentPopUp();
+        run(1);
+        EXPECT_TRUE(popup<PopupLogin>()) << "who closes the question is asked again";
         choice->onConfirmCallback(takesThatOfAccount);
+        run(1);
         ASSERT_THAT(backEnd->requests, SizeIs(1));
         EXPECT_EQ(backEnd->requests[0].params["chosenAccount"].text(),
                   takesThatOfAccount ? "" : AuthProviders::ANONYMOUS);
-        backEnd->requests.clear();
-        KXGEPopupManager::get().disposeAll();
+        refuse(ErrorCode::USER_NOT_FOUND);
     }
 }
 

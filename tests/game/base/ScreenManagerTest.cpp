@@ -48,6 +48,11 @@ struct Rewards : TestScreen {
     Rewards() : TestScreen("fight_screen") {}
 };
 
+/// About a ship that may have been sold.
+struct Ship : TestScreen {
+    bool hasSubject() const override { return !extraParams->has("isSold"); }
+};
+
 /// Its button leaves the whole group.
 struct GroupScreen : TestScreen {
     GroupScreen() : TestScreen("ranking_rewards") {}
@@ -211,6 +216,31 @@ TEST_F(ScreenManagerTest, TheWayBack) {
         EXPECT_EQ(shown(), expected) << way.back().id;
         EXPECT_EQ(isBack, way.back().id != expected) << way.back().id;
     }
+}
+
+TEST_F(ScreenManagerTest, AScreenWithoutItsSubjectIsPassedOver) {
+    screens->addScreen<Ship>("ship");
+    for (const char* id : {"MAIN_MENU", "map", "ship"})
+        show(id);
+    const auto ship = screens->currentScreen();
+    show("mission");
+    ship->extraParams->set("isSold", true);
+    screens->back();
+    run();
+    EXPECT_EQ(shown(), "map");
+    screens->back();
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU") << "nothing of it stays on the way";
+
+    show("map");
+    show("ship", {.extraParams = ship->extraParams});
+    EXPECT_EQ(shown(), "map") << "who is led on returns";
+    show("ship");
+    screens->currentScreen()->extraParams->set("isSold", true);
+    show("map");
+    screens->back();
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU") << "the map below the ship is what the player leaves";
 }
 
 TEST_F(ScreenManagerTest, TheWayBackCanBePreparedAndShortened) {

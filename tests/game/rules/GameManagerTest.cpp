@@ -186,12 +186,13 @@ TEST_F(GameManagerTest, APowerPointTeachesOrImprovesAPower) {
 }
 
 TEST_F(GameManagerTest, SoldUnitsAndCardsLeaveEveryList) {
+    addComrades();
     solvanteer().crew = {data().getHero("dovan-1")};
     rules->sellHero("dovan-1", done, failed);
     EXPECT_THAT(accept(), ElementsAre("sellHero", "save"));
     rules->sellShip("talonwing-1", done, failed);
     accept();
-    EXPECT_THAT(data().heroesId(), ElementsAre("grathok-1"));
+    EXPECT_THAT(data().heroesId(), ElementsAre("grathok-1", "brannor-1", "pellam-1"));
     EXPECT_THAT(data().shipsId(), ElementsAre("solvanteer-1"));
     EXPECT_THAT(solvanteer().crew, IsEmpty());
 

@@ -8,6 +8,7 @@ namespace {
 struct TradesTest : RulesTest {
     using Trade = std::function<void()>;
 
+    TradesTest() { addComrades(); }
     BackEnd::Request ask(const Trade& trade) {
         document.table()->set("trades", Value::newList());
         logIn();
@@ -199,6 +200,47 @@ TEST_F(TradesTest, WhatIsBeingSoldServesNothingElse) {
     levelUp();
     EXPECT_EQ(outcome, "notPossibleOperation");
     EXPECT_THAT(accept(), ElementsAre("sellHeroes", "sellHero", "save", "save"));
+}
+
+namespace {
+
+/// With two heroes of one story.
+struct SaleTest : TradesTest {
+    void sell(const char* hero) { rules->sellHero(hero, done, failed); }
+};
+
+}
+
+TEST_F(SaleTest, TheLastHeroStaysAlsoWhenTheAnswerToASaleGotLost) {
+    for (const bool isCarriedOut : {true, false}) {
+        const auto request = ask([this] { sell("brannor-1"); });
+        if (isCarriedOut) carryOut(request);
+        request.fail();
+        loseAnswer().fail(); // the connection is gone
+        outcome.clear();
+        sell("dovan-1");
+        accept();
+        EXPECT_EQ(outcome, isCarriedOut ? "notPossibleOperation" : "done");
+        EXPECT_EQ(data().getHero("dovan-1") != nullptr, isCarriedOut);
+    }
+}
+
+TEST_F(SaleTest, WhoIsFoundSoldIsASuccess) {
+    const auto request = ask([this] { sell("brannor-1"); });
+    carryOut(request);
+    request.fail();
+    loseAnswer().fail();
+    outcome.clear();
+    sell("brannor-1");
+    EXPECT_THAT(accept(), testing::Each("save"));
+    EXPECT_EQ(outcome, "done");
+    EXPECT_FALSE(data().getHero("brannor-1"));
+}
+
+TEST_F(SaleTest, TwoAtOnceLeaveOne) {
+    sell("brannor-1");
+    sell("dovan-1");
+    EXPECT_EQ(outcome, "notPossibleOperation");
 }
 
 namespace {

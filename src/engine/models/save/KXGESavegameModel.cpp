@@ -68,6 +68,14 @@ void KXGESavegameModel::setClocksRight() {
         if (*clock != std::numeric_limits<double>::max()) *clock = std::min(*clock, now);
 }
 
+void KXGESavegameModel::moveClocksBack(double milliseconds) {
+    if (!currentSaveGame || !currentSaveGame->clientData) return;
+    for (double* clock : currentSaveGame->clientData->clocks()) {
+        const bool isRunning = *clock > 0 && *clock != std::numeric_limits<double>::max();
+        if (isRunning) *clock -= milliseconds;
+    }
+}
+
 void KXGESavegameModel::initializeSavegame(Callback<> onComplete, Callback<>) {
     KXGEClientDataVO& clientData = *currentSaveGame->clientData;
     clientData.musicEnabled = clientData.soundEnabled = clientData.notificationsEnabled = true;

@@ -1,6 +1,9 @@
 #include "engine/models/timing/KXGETimingService.h"
 
+#include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "platform/lattice/Layer.h"
+#include "platform/runtime/Clock.h"
 #include "utils/time/RuntimeNativeDateService.h"
 
 void KXGETimingService::init() {
@@ -70,10 +73,24 @@ void KXGETimingService::mute(bool muted) {
 
 void KXGETimingService::onTick() {
     const double now = _timekeeper->getValue();
+    const std::int64_t ticks = runtime::Clock::ticks();
+    if (now < _lastTick) moveBack(_lastTick + static_cast<double>(ticks - _ticksAtLastTick) - now);
+    _lastTick = now;
+    _ticksAtLastTick = ticks;
     runCallbacks(now);
     runCountdowns(now);
     const auto layer = lattice::Layer::current();
     if (layer && layer->isStarted()) dispatchEvent(TICK_EVENT);
+}
+
+void KXGETimingService::moveBack(double milliseconds) {
+    for (const auto& [id, record] : _callbacks)
+        record->lastTriggeredTime -= milliseconds;
+    for (const auto& [id, record] : _countdowns)
+        record->endTime -= milliseconds;
+    for (const auto& [id, start] : Dictionary(_counters))
+        _counters.set(id, start - milliseconds);
+    if (const auto savegames = findModel<KXGESavegameModel>()) savegames->moveClocksBack(milliseconds);
 }
 
 // Both walk a copy: what is called may set and remove others, also under its own id.

@@ -13,7 +13,9 @@ struct KXGETimingCountdownVO {
 };
 
 /// The game's clock, in milliseconds since 1970, with all that runs by it. One object serves for the whole
-/// run of the program. Event: "tickEvent", about once a second, after the tick's callbacks and countdowns.
+/// run of the program. When the device's clock is set back, all that was set by it moves back with it, in the
+/// player's save game too. Event: "tickEvent", about once a second, after the tick's callbacks and
+/// countdowns.
 ///
 /// All that sets or reads the time throws before initialize() has succeeded.
 class KXGETimingService : public EventDispatcher {
@@ -76,10 +78,13 @@ private:
     };
     void checkInitialized() const;
     void onTick();
+    void moveBack(double milliseconds);
     void runCallbacks(double now);
     void runCountdowns(double now);
 
     bool _isInitialized = false;
+    double _lastTick = 0;              // the time that it showed
+    std::int64_t _ticksAtLastTick = 0; // when that was, by a clock that nobody sets
     std::shared_ptr<Timekeeper> _timekeeper;
     std::shared_ptr<ITimeService> _timeService, _timeServiceFallback;
     Dictionary<std::shared_ptr<RepeatedCallback>> _callbacks;

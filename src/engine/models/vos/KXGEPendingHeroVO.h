@@ -19,6 +19,8 @@ public:
     int sellingPrice() const { return _template->getCoinValuePerlevel(initialLevel()).amount; }
     double creationTime() const { return _creationTime; }
     double expireTime() const { return _creationTime + EXPIRE_DAYS * 24 * 60 * 60 * 1000; }
+    /// Nobody can recruit or sell it any more.
+    bool hasExpired(double now) const { return now >= expireTime(); }
 
 private:
     KXGEHeroTemplatePtr _template;

@@ -21,6 +21,9 @@ public:
 
     std::size_t size() const { return _elements.size(); }
     void clear() { _elements.clear(); }
+    bool isOnTop(const KXGEScreenController* screen) const {
+        return screen && !_elements.empty() && _elements.back().extraParams == screen->extraParams;
+    }
     void push(Element element) { _elements.push_back(std::move(element)); }
     /// The current screen was shown anew: its new element replaces the old one.
     void replaceTop(Element element);

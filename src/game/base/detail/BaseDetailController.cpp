@@ -1,7 +1,8 @@
 #include "game/base/detail/BaseDetailController.h"
 
-#include "engine/gui/KXGEPopupManager.h"
+#include "engine/models/timing/KXGETimingService.h"
 #include "game/base/navigator/NavigationManager.h"
+#include "platform/lattice/Juggler.h"
 
 void BaseDetailController::preinitialize(Callback<> success, Callback<> error) {
     NavigatorController::preinitialize(
@@ -27,16 +28,20 @@ void BaseDetailController::initModelWithExtraParams() {
 void BaseDetailController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
     NavigatorController::initModelWithSavegame(saveGame);
     updateUnit();
+    const auto card = detail().roster().getCard(detail().pendingId);
+    if (!card) return;
+    const double left = card->expireTime() - getModel<KXGETimingService>()->getTime();
+    lattice::juggler().delayCall(this, left / 1000, [this] { showAnew(); });
 }
 
-/// Its sale or its recruitment may have been asked for on a screen before, and answered only now.
-void BaseDetailController::updateController() {
-    const KXGERoster& roster = detail().roster();
-    const bool isThere = detail().isPending() ? roster.getCard(detail().pendingId) != nullptr
-                                              : roster.getUnit(detail().heroVO->id) != nullptr;
-    if (isThere) return NavigatorController::updateController();
-    KXGEPopupManager::get().disposeAll(); // they are about the unit
-    onBackBtn();
+bool BaseDetailController::hasSubject() const {
+    const auto unit = NavigationManager::detailUnit(*extraParams);
+    if (!unit) return false;
+    const std::string pendingId = extraParams->get(NavigationManager::PENDING_ID).text();
+    const KXGERoster& roster = rosterOf(*unit);
+    if (pendingId.empty()) return roster.getUnit(unit->id) != nullptr;
+    const auto card = roster.getCard(pendingId);
+    return card && !card->hasExpired(getModel<KXGETimingService>()->getTime());
 }
 
 void BaseDetailController::updateModel() {
@@ -50,15 +55,7 @@ void BaseDetailController::updateUnit() {
         detail().recruitedHero = roster.getUnit(detail().heroVO->templateID());
     else if (const auto current = roster.getUnit(detail().heroVO->id))
         detail().heroVO = current;
-    const auto generationOf = [](const KXGEHeroVOPtr& unit) {
-        return lowerCase(static_cast<HeroVO&>(*unit).generation());
-    };
-    const std::string generation = generationOf(detail().heroVO);
-    // Where a unit belongs to no story, all others count.
-    const auto counts = [&](const KXGEHeroVOPtr& unit) {
-        return generation.empty() || generationOf(unit) == generation;
-    };
-    detail().numHeroes = static_cast<int>(std::ranges::count_if(roster.units(), counts));
+    detail().canBeSold = detail().isPending() || gameManager().canSell(roster, *detail().heroVO);
     detail().hasEvolveCard = hasEvolveCard(detail().heroVO);
 }
 

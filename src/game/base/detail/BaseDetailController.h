@@ -15,8 +15,8 @@ public:
 
     void preinitialize(Callback<> success, Callback<> error) override;
     void updateModel() override;
-    /// A unit that is gone leads back.
-    void updateController() override;
+    /// The unit is the player's or, for a card, the card is and hasn't expired.
+    bool hasSubject() const override;
 
 protected:
     ScreenModelMVCPtr instanceOfScreenModelMVC() override { return make<BaseDetailModel>(); }

@@ -10,7 +10,7 @@ public:
     std::string pendingId;       // the card of a unit that waits; empty for the player's own
     KXGEHeroVOPtr recruitedHero; // for a card: the player's own unit of its template, if there is one
     bool hasEvolveCard = false;  // the next evolution is free
-    int numHeroes = 0;           // of the player's, in the unit's generation
+    bool canBeSold = false;      // the last one of a story stays; a card can always be
 
     bool isPending() const { return !pendingId.empty(); }
     const KXGERoster& roster() const { return rosterOf(*heroVO); }

@@ -44,8 +44,7 @@ void BaseDetailView::updateUpgradeButton() {
 
 void BaseDetailView::updateSellButton() {
     const int value = detail().heroVO->sellingValue().amount;
-    // The last one of a generation stays.
-    if (value <= 0 || (!detail().isPending() && detail().numHeroes < 2)) return _sellBtn->disable();
+    if (value <= 0 || !detail().canBeSold) return _sellBtn->disable();
     _sellBtn->enable();
     _sellBtn->updateQuantity("+" + toText(value));
 }

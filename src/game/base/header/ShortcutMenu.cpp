@@ -47,11 +47,11 @@ lattice::ImagePtr image(std::string_view texture) {
 }
 
 std::size_t ShortcutMenu::pendingShips() {
-    return hasSaveGame() ? clientData().pendingShips.size() : 0;
+    return hasSaveGame() ? Rosters::ships().numWaitingCards() : 0;
 }
 
 std::size_t ShortcutMenu::pendingHeroes() {
-    return hasSaveGame() ? clientData().pendingHeroes.size() : 0;
+    return hasSaveGame() ? Rosters::heroes().numWaitingCards() : 0;
 }
 
 std::size_t ShortcutMenu::pendingPackets() {

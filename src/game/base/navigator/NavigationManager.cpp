@@ -70,10 +70,8 @@ ScreenBundleMVCPtr NavigationManager::characterDetailBundle(const KXGEHeroVOPtr&
 
 KXGEHeroVOPtr NavigationManager::detailUnit(const Table& extraParams) {
     const Value& hero = extraParams.get(CPAR_DETAIL_HERO);
-    const auto unit = (hero.isNone() ? extraParams.get(GlobalConstants::EXPAR_STARSHIP_SELECTED) : hero)
-                          .object<KXGEHeroVO>();
-    if (!unit) throw Error("There is no unit to show");
-    return unit;
+    return (hero.isNone() ? extraParams.get(GlobalConstants::EXPAR_STARSHIP_SELECTED) : hero)
+        .object<KXGEHeroVO>();
 }
 
 ScreenBundleMVCPtr NavigationManager::storeBundle(const Value& selectedPackId) {

@@ -19,7 +19,7 @@ ScreenBundleMVCPtr rankingBundle(const std::string& eventId, int playerPosition)
 ScreenBundleMVCPtr starshipDetailBundle(const ShipVOPtr& ship, int indexScroll, const Value& pendingId = {});
 ScreenBundleMVCPtr characterDetailBundle(const KXGEHeroVOPtr& hero, int indexScroll,
                                          const Value& pendingId = {});
-/// What one of the two has asked to show.
+/// What one of the two has asked to show; null for other screens.
 KXGEHeroVOPtr detailUnit(const Table& extraParams);
 /// Begins with the section that has the pack.
 ScreenBundleMVCPtr storeBundle(const Value& selectedPackId = {});

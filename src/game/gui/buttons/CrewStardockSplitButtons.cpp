@@ -6,7 +6,7 @@
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/text/TextFormat.h"
-#include "game/rules/SavegameModel.h"
+#include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/tween/Tweening.h"
 
@@ -27,10 +27,8 @@ void CrewStardockSplitButtons::init() {
 }
 
 void CrewStardockSplitButtons::updateUI() {
-    const auto saves = findModel<SavegameModel>();
-    const auto save = saves ? saves->saveGame() : nullptr;
-    _heroes->showPendings(save ? int(save->gameClientData().pendingHeroes.size()) : 0);
-    _ships->showPendings(save ? int(save->gameClientData().pendingShips.size()) : 0);
+    _heroes->showPendings(hasSaveGame() ? Rosters::heroes().numWaitingCards() : 0);
+    _ships->showPendings(hasSaveGame() ? Rosters::ships().numWaitingCards() : 0);
 }
 
 std::shared_ptr<VXButton>

@@ -374,6 +374,7 @@ void HeroView::updateName() {
 }
 
 void HeroView::updateCountdown() {
+    constexpr double EXPIRED_ALPHA = 0.3;
     if (!_parts.countdown) return;
     const auto timing = findModel<KXGETimingService>();
     const auto countdown =
@@ -386,6 +387,8 @@ void HeroView::updateCountdown() {
     } else {
         _parts.countdown->customText = translate("expired");
     }
+    _parts.add->setEnabled(countdown != nullptr);
+    _parts.add->setAlpha(countdown ? 1 : EXPIRED_ALPHA);
     _parts.countdown->updateUI();
 }
 

@@ -22,9 +22,3 @@ void FightStarshipCompartmentController::onStartFight() {
                            ship ? GameManager::Units{ship} : GameManager::Units()))
         showScreen(battleBundle(ScreensIds::GAME_STARSHIP));
 }
-
-void FightStarshipCompartmentController::updateController() {
-    // It may have been sold on a screen before, and the answer come only now.
-    if (!model()->chosenShip()) return onBackBtn();
-    BaseCompartmentController::updateController();
-}

@@ -11,8 +11,7 @@ public:
     FightStarshipCompartmentController();
 
     void updateModel() override { model()->refresh(); }
-    /// Without a ship it leads back.
-    void updateController() override;
+    bool hasSubject() const override { return FightStarshipCompartmentModel::chosenShip() != nullptr; }
 
 protected:
     void initializeViewEvents() override;

@@ -1,6 +1,7 @@
 #include "game/screens/menu/LoginController.h"
 
 #include "engine/models/KXGEAuthModel.h"
+#include "game/base/ScreenManager.h"
 #include "game/catalogue/ScreensIds.h"
 #include "kestrova/ErrorCode.h"
 
@@ -40,7 +41,7 @@ void LoginController::onLoginSuccess() {
         if (onComplete.isFunction())
             onComplete.call();
         else
-            showScreen(ScreensIds::MAIN_MENU);
+            getModel<ScreenManager>()->showHome();
     }));
 }
 

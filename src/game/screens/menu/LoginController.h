@@ -7,7 +7,7 @@
 /// Log-in with an account, as a guest, or with a new account.
 class LoginController : public Screen<LoginView> {
 public:
-    /// A function to call after the log-in in place of the main menu.
+    /// A function to call after the log-in in place of going where the player belongs.
     static constexpr auto EXTRA_PARAM_ON_LOGIN_COMPLETE = "EXTRA_PARAM_ON_LOGIN_COMPLETE";
 
     LoginController();

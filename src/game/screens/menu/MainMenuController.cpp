@@ -1,7 +1,7 @@
 #include "game/screens/menu/MainMenuController.h"
 
 #include "engine/globals/KXGEScreensTags.h"
-#include "game/screens/menu/StartPopups.h"
+#include "game/base/ScreenManager.h"
 
 MainMenuController::MainMenuController() {
     hasBackBtn = false;
@@ -9,7 +9,7 @@ MainMenuController::MainMenuController() {
 }
 
 void MainMenuController::initModelWithExtraParams() {
-    StartPopups::show(*extraParams);
+    ScreenManager::askWhatIsMissing();
 }
 
 void MainMenuController::initialize(const lattice::SpritePtr& container, Callback<> success,

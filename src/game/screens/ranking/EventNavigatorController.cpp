@@ -12,11 +12,14 @@ void EventNavigatorController::onBackBtn(const TablePtr& resultForPrevious) {
     getModel<ScreenManager>()->back(tag, resultForPrevious);
 }
 
+EventPVPTemplatePtr EventNavigatorController::selectedEvent() const {
+    const std::string& id = extraParams->get(GlobalConstants::GP_ID_EVENT_SELECTED).text();
+    return std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
+}
+
 void EventNavigatorController::initModelWithExtraParams() {
     NavigatorController::initModelWithExtraParams();
-    const std::string& id = extraParams->get(GlobalConstants::GP_ID_EVENT_SELECTED).text();
-    standing().event = std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
-    if (!standing().event) throw Error("There is no versus event \"" + id + "\"");
+    standing().event = selectedEvent();
     if (const auto user = getModel<SavegameModel>()->currentUser) standing().playerName = user->displayName();
     readPoints();
 }

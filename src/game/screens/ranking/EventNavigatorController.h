@@ -11,6 +11,7 @@ public:
     EventNavigatorController();
     void onBackBtn(const TablePtr& resultForPrevious = nullptr) override;
     void updateModel() override;
+    bool hasSubject() const override { return selectedEvent() != nullptr; }
 
 protected:
     void initModelWithExtraParams() override;
@@ -18,5 +19,6 @@ protected:
     EventNavigatorModel& standing() const { return modelAs<EventNavigatorModel>(); }
 
 private:
+    EventPVPTemplatePtr selectedEvent() const;
     void readPoints();
 };

@@ -4,6 +4,7 @@
 #include "game/base/detail/BaseDetailController.h"
 
 void RosterController::preinitialize(Callback<> success, Callback<> error) {
+    gameManager().removeExpiredPendingHeroes({}, {}); // here at once; the back end hears of it meanwhile
     BaseScreenControler::preinitialize(
         guard(this, [success, error] { gameManager().updateAllHeroesHealth(success, error); }), error);
 }
@@ -47,9 +48,9 @@ void RosterController::updateModel() {
     fill(shown);
     const auto timing = getModel<KXGETimingService>();
     for (const auto& card : shown.cards) // some come while they are shown
-        if (timing->getTime() < card->expireTime())
+        if (!card->hasExpired(timing->getTime()))
             timing->setCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX + card->id(),
-                                 card->expireTime());
+                                 card->expireTime(), guard(this, [this] { showAnew(); }));
 }
 
 void RosterController::onDispose() {

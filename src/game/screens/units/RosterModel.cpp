@@ -7,7 +7,7 @@ int RosterModel::sellAllPrice() const {
     const double now = getModel<KXGETimingService>()->getTime();
     int price = 0;
     for (const auto& card : cards)
-        if (now < card->expireTime()) price += card->sellingPrice();
+        if (!card->hasExpired(now)) price += card->sellingPrice();
     return price;
 }
 

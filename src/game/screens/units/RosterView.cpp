@@ -115,8 +115,8 @@ List RosterView::pendingRecords() const {
     List records = mapped(roster().cards, [this](const KXGEPendingHeroVOPtr& card) {
         return Value::newTable({{"type", HeroView::TYPE_PENDING}, {"hero", viewData(card)}});
     });
-    if (!records.empty() && isTutorialOver())
-        records.push_back(Value::newTable({{"price", roster().sellAllPrice()}}));
+    const int price = roster().sellAllPrice();
+    if (price > 0 && isTutorialOver()) records.push_back(Value::newTable({{"price", price}}));
     return records;
 }
 

@@ -25,14 +25,17 @@ void VersusController::initializeViewEvents() {
     answerIdle(VersusView::VERSUS_ENGAGE_EVENT, &VersusController::onEngage);
 }
 
+EventPVPTemplatePtr VersusController::selectedEvent() const {
+    const std::string& id = extraParams->get(VERSUS_ID).text();
+    return std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
+}
+
 void VersusController::initModelWithExtraParams() {
     Screen::initModelWithExtraParams();
-    const std::string& id = extraParams->get(VERSUS_ID).text();
-    const auto event = std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
-    if (!event) throw Error("There is no versus event \"" + id + "\"");
+    const auto event = selectedEvent();
     model()->event = event;
     const std::pair<const char*, Value> selections[] = {{GP_ID_GAME_MODE, GAME_MODE_VS},
-                                                        {GP_ID_EVENT_SELECTED, id},
+                                                        {GP_ID_EVENT_SELECTED, event->id},
                                                         {GP_ID_CHAPTER_SELECTED, nullptr},
                                                         {GP_ID_ACT_SELECTED, nullptr},
                                                         {GP_ID_GENERATION_SELECTED, event->generation},

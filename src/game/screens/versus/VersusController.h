@@ -9,6 +9,7 @@ public:
     VersusController();
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
     void updateModel() override;
+    bool hasSubject() const override { return selectedEvent() != nullptr; }
 
     /// Another unit of the same strength in full health: battles wound the ones that they are given.
     static KXGEHeroVOPtr healthyCopy(const KXGEHeroVOPtr& unit);
@@ -19,6 +20,7 @@ protected:
     void runSynchronousProcess(Callback<> success, Callback<> error) override;
 
 private:
+    EventPVPTemplatePtr selectedEvent() const;
     void findRival(int attempts, const Callback<>& complete);
     void getRival(Callback<> onSuccess, Callback<std::string> onError);
     void onShown();

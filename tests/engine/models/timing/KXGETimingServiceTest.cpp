@@ -1,5 +1,7 @@
 #include "engine/models/timing/KXGETimingService.h"
 
+#include "engine/models/save/KXGESavegameModel.h"
+#include "engine/registry/KXGEModelContainer.h"
 #include "platform/runtime/Clock.h"
 #include "tests/platform/runtime/RuntimeTest.h"
 #include "utils/time/RuntimeNativeDateService.h"
@@ -47,6 +49,30 @@ TEST_F(TimingTest, AGapIsMadeUpForInTicksNotInCalls) {
     runtime::Clock::setNow(runtime::Clock::now() + 3'600'000); // the player sets the clock forward
     pass(1.1);
     EXPECT_EQ(std::ranges::count(heard, "rare"), 1);
+}
+
+TEST_F(TimingTest, WhatRunsGoesOnWhenTheClockIsSetBack) {
+    constexpr double FIVE_HOURS = 5 * 3'600'000.0;
+    const auto savegames = make<KXGESavegameModel>();
+    savegames->currentSaveGame = make<KXGESaveGameVO>();
+    savegames->currentSaveGame->clientData = make<KXGEClientDataVO>();
+    KXGEClientDataVO& data = *savegames->currentSaveGame->clientData;
+    KXGEModelContainer::instance().setModel(KXGESavegameModel::KEY, savegames);
+    data.lastHealthUpdateTimestamp = service->getTime() - 60'000;
+    data.lastDrinksUpdateTimestamp = 0; // no kit is missing
+    service->setCallback("rare", note("rare"), 3, 0);
+    service->setCountdown("health_a", service->getTime() + 3000, note("healed"));
+    service->setTimeCounter("since");
+    pass(1.1);
+    runtime::Clock::setNow(runtime::Clock::now() - FIVE_HOURS);
+    pass(1.1);
+    EXPECT_NEAR(service->getTime() - data.lastHealthUpdateTimestamp, 62'000, 200);
+    EXPECT_EQ(data.lastDrinksUpdateTimestamp, 0);
+    EXPECT_NEAR(service->getTimeCounter("since"), 2100, 200);
+    EXPECT_EQ(heard, Heard());
+    pass(1.1);
+    EXPECT_EQ(heard, (Heard{"rare", "healed"}));
+    KXGEModelContainer::instance().setModel(KXGESavegameModel::KEY, nullptr);
 }
 
 TEST_F(TimingTest, CountdownsEndOnceAndShowWhatIsLeft) {

@@ -1,5 +1,3 @@
-#include "game/screens/menu/StartPopups.h"
-
 #include "game/base/PreloadingErrorPopup.h"
 #include "game/gui/buttons/ScaleButton.h"
 #include "game/gui/popups/account/PopupLogin.h"
@@ -9,26 +7,26 @@
 
 struct StartPopupsTest : ScreensTest {
     template <class Popup>
-    static bool isShown() {
-        return std::dynamic_pointer_cast<Popup>(KXGEPopupManager::get().currentPopup()) != nullptr;
+    static bool isAsked() {
+        KXGEPopupManager::get().disposeAll();
+        const bool asks = ScreenManager::askWhatIsMissing();
+        const auto popup = KXGEPopupManager::get().currentPopup();
+        return asks && std::dynamic_pointer_cast<Popup>(popup);
     }
 };
 
-TEST_F(StartPopupsTest, AskForTheLogInOnceAndThenForTheStory) {
+TEST_F(StartPopupsTest, AskForTheLogInAndThenForTheStory) {
     const auto player = std::static_pointer_cast<ClientDataVO>(addPlayer());
-    Table parameters{{PopupLogin::PARAM_SHOW_LOGIN, true}};
-    EXPECT_TRUE(StartPopups::show(parameters));
-    EXPECT_TRUE(isShown<PopupLogin>());
-    EXPECT_FALSE(parameters.has(PopupLogin::PARAM_SHOW_LOGIN)) << "coming back would ask again";
-
-    EXPECT_TRUE(StartPopups::show(parameters));
-    EXPECT_TRUE(isShown<PopupSelectCampaign>());
-    KXGEPopupManager::get().disposeAll();
-
+    const auto savegames = getModel<SavegameModel>();
+    EXPECT_TRUE(isAsked<PopupLogin>());
+    savegames->currentUser = make<UserData>();
+    EXPECT_TRUE(isAsked<PopupLogin>()) << "the account's game hasn't come";
+    savegames->currentSaveGame->id = "a1";
+    EXPECT_TRUE(isAsked<PopupSelectCampaign>());
     player->seletedGenerationOnStart = "vey";
-    parameters.set(PopupLogin::PARAM_SHOW_LOGIN, true);
-    EXPECT_FALSE(StartPopups::show(parameters));
-    EXPECT_FALSE(KXGEPopupManager::get().currentPopup());
+    EXPECT_FALSE(isAsked<KXGEPopupBase>());
+    savegames->currentUser = nullptr;
+    EXPECT_TRUE(isAsked<PopupLogin>()) << "who has logged out";
 }
 
 using StartMessageTest = UnitScreensTest;

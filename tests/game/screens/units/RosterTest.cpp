@@ -75,14 +75,15 @@ TEST_F(RosterTest, AllCardsAreThoseThatTheirOwnerStillHasWhenTheQuestionIsAnswer
 }
 
 TEST_F(RosterTest, WhatTheScreenBeforeHasSoldIsGone) {
+    addComrades();
     const auto crew = make<CrewController>();
     screen = crew;
     crew->preinitialize([] {}, {});
     run(1);
-    EXPECT_THAT(crew->model()->units, testing::SizeIs(1));
+    EXPECT_THAT(crew->model()->units, testing::SizeIs(2));
     rules->sellHero("dovan-1", {}, {}); // the answer comes while the crew is being opened
     RulesTest::accept();
-    EXPECT_THAT(crew->model()->units, IsEmpty()) << "Grathok is of the other story";
+    EXPECT_THAT(crew->model()->units, testing::SizeIs(1)) << "Brannor";
 }
 
 TEST_F(RosterTest, ACardThatComesWhileTheCrewIsShownHasItsTime) {

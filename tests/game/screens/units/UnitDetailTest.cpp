@@ -123,6 +123,7 @@ TEST_F(UnitDetailTest, AHeroWhoWasSoldMeanwhileLeadsBack) {
         bool hasLeft = false;
         void onBackBtn(const TablePtr&) override { hasLeft = true; }
     };
+    addComrades();
     for (const bool isStillComingIn : {false, true}) {
         const auto detail = show<Detail>(
             *NavigationManager::characterDetailBundle(data().getHero("dovan-1"), 0)->options.extraParams);

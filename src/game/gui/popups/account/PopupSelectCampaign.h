@@ -5,8 +5,6 @@
 /// The choice between the two stories, which a player makes once. There is no way past it.
 class PopupSelectCampaign : public PopupBaseUserInterface {
 public:
-    static constexpr auto PARAM_SHOW_SELECT_CAMPAIGN = "PARAM_SHOW_SELECT_CAMPAIGN";
-
     PopupSelectCampaign();
 
     void drawInitialUI() override;
