@@ -127,6 +127,14 @@ TEST_F(RosterTest, WhatHasExpiredIsNeitherPricedNorSold) {
     EXPECT_EQ(roster.sellAllPrice(), price);
 }
 
+TEST_F(RosterTest, WhatHasExpiredCountsNowhereAndGoesWhenTheCrewOpens) {
+    data().pendingHeroes = {
+        make<KXGEPendingHeroVO>(templatesModel->getHeroTemplateByID("tessik-1"), 1000 - 8 * DAY)};
+    EXPECT_EQ(Rosters::heroes().numWaitingCards(), 0);
+    show<CrewController>();
+    EXPECT_THAT(data().pendingHeroes, IsEmpty());
+}
+
 TEST_F(RosterTest, TheStardockShowsAPageForEachSlotAndTheHintWithoutCards) {
     show<StardockController>();
     EXPECT_THAT(shownTexts(screen->view()), Contains("Recruit new starships here"));
