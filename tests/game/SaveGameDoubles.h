@@ -50,8 +50,9 @@ struct SaveGameTest : GameTest {
     }
     ~SaveGameTest() override {
         backEnd->requests.clear(); // they hold whoever waits for their answers
-        KXGEModelContainer::instance().setModel(KXGETimingService::KEY,
-                                                nullptr); // the game keeps one it finds
+        auto& container = KXGEModelContainer::instance();
+        container.setModel(KXGETimingService::KEY, nullptr); // the game keeps one it finds
+        container.setModel(SavegameModel::KEY, nullptr);
     }
 
     std::shared_ptr<BackEnd> backEnd = make<BackEnd>();

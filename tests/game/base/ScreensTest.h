@@ -31,6 +31,7 @@ struct ScreensTest : LayerTest {
         KXGEPopupManager::get().disposeAll();
         screens->dispose();
         KXGEModelContainer::instance().setModel(SavegameModel::KEY, nullptr);
+        KXGEModelContainer::instance().setModel(KXGETimingService::KEY, nullptr);
     }
 
     void run(double seconds = 2) {
@@ -52,6 +53,7 @@ struct ScreensTest : LayerTest {
         savegames->currentSaveGame->clientData = make<ClientDataVO>();
         container.setModel(SavegameModel::KEY, savegames);
         container.setModel(GameManager::KEY, make<GameManager>());
+        container.setModel(KXGETimingService::KEY, make<StandingClock>());
         return savegames->currentSaveGame->clientData;
     }
     std::string shown() const { return screens->currentScreenId(); }

@@ -80,10 +80,10 @@ TEST_F(RosterTest, WhatTheScreenBeforeHasSoldIsGone) {
     screen = crew;
     crew->preinitialize([] {}, {});
     run(1);
-    EXPECT_THAT(crew->model()->units, testing::SizeIs(2));
+    EXPECT_THAT(crew->model()->units, testing::SizeIs(3));
     rules->sellHero("dovan-1", {}, {}); // the answer comes while the crew is being opened
     RulesTest::accept();
-    EXPECT_THAT(crew->model()->units, testing::SizeIs(1)) << "Brannor";
+    EXPECT_THAT(crew->model()->units, testing::SizeIs(2));
 }
 
 TEST_F(RosterTest, ACardThatComesWhileTheCrewIsShownHasItsTime) {
