@@ -88,7 +88,7 @@ TEST_F(HeaderTest, TheShortcutsOpenOnceAndLeadOn) {
 
 TEST_F(HeaderTest, AShortcutCountsWhatWaitsBehindIt) {
     useTexts();
-    clientData().pendingHeroes = {nullptr};
+    clientData().pendingHeroes = {make<KXGEPendingHeroVO>(nullptr, 0)};
     saveGame().packets = {nullptr, nullptr};
     press(header->menuBtn());
     EXPECT_THAT(shownTexts(header->menu()),
