@@ -37,6 +37,14 @@ std::string packWord(const KXGEItemTemplate& item) {
     return pack ? pack->description : "";
 }
 
+/// "Vey volunteers: Basic", as the store calls it. The item's own name has no translation.
+std::string packName(const KXGEItemTemplate& item) {
+    const auto pack = templates().getPackByItemPack(item.id);
+    const auto section = pack ? templates().getSectionPackByPackTemplateId(pack->id) : nullptr;
+    return section ? format(translate("label_and_value"), section->name, packWord(item))
+                   : labelled("reward_pack", packWord(item));
+}
+
 }
 
 Reward::Type Reward::rewardType(std::string_view itemType, std::string_view itemValue) {
@@ -80,7 +88,7 @@ Reward::Info Reward::rewardsInfo(const KXGERewardItemTemplate& rewardItem, Type 
     case TYPE_REWARD_PACKET: {
         const std::string word = item ? packWord(*item) : "";
         return {.textureName = Names::itemPackName(id),
-                .name = word.empty() ? "" : labelled("reward_pack", word),
+                .name = word.empty() ? "" : packName(*item),
                 .label = withAmount(word, rewardItem.amount)};
     }
     case TYPE_REWARD_SURPRISE:

@@ -27,8 +27,7 @@ RewardRowData::RewardRowData(const KXGERewardItemVO& element)
     itemTextureName = look.textureName;
     itemIconTextureName = look.quantityIcon;
 
-    const auto item = templates().getItemById(element.key);
-    title = item ? item->name : look.name; // a pack's tile has no room for its whole name
+    title = look.name;
     const auto unit = templates().getHeroTemplateByID(element.key);
     if (!unit) return;
     heroLevel = unit->tier->initialLevel;
