@@ -20,14 +20,6 @@ KXGEPopupBasePtr asPopup(const lattice::DisplayObjectPtr& owner) {
     return std::dynamic_pointer_cast<KXGEPopupBase>(owner);
 }
 
-/// What it has led to is over. When that was another page, the next lesson may be a moment away.
-void end(const KXGETutorialViewPtr& view, const lattice::DisplayObjectPtr& owner) {
-    constexpr double PAGE_SECONDS = 0.2;
-    const bool hasTurnedPage = !asPopup(owner) && std::abs(owner->toStage({}).x) >= 1;
-    if (!hasTurnedPage) return view->dispose();
-    lattice::juggler().delayCall(view.get(), PAGE_SECONDS, [view = view.get()] { view->dispose(); });
-}
-
 }
 
 /// A popup that is covered comes back; a page that the player has turned from is gone.
@@ -83,7 +75,7 @@ void KXGETutorialManager::attend(const Lesson& lesson) {
     const bool isResting = popup ? popups.openPopup() == popup && screens->mayPlayerAct()
                                  : screens->isResting() || hasOpenedMenu;
     view->setVisible(!isCovered);
-    if (view->hasEnded()) return isResting ? end(view, lesson.owner.lock()) : void();
+    if (view->hasEnded()) return isResting ? view->dispose() : void(); // what it has led to may play first
     if (view->hasStarted()) return view->setLit(isResting);
     if (!isResting) return;
     lesson.owner.lock()->dispatchEvent(KXGEEventType::TUTORIAL_STARTED, true);
@@ -92,7 +84,7 @@ void KXGETutorialManager::attend(const Lesson& lesson) {
 
 void KXGETutorialManager::finish(const Lesson& lesson, const Callback<>& complete) {
     if (const auto view = lesson.view.lock()) markTutorialAsFinished(view->tutorialKey);
-    attend(lesson); // it goes, unless what it has led to plays first
+    attend(lesson);
     complete();
 }
 

@@ -47,6 +47,8 @@ public:
     /// The page in view, or the one that is being reached.
     int pageIndex() { return pageAt(_travel ? _destination : _position); }
     void scrollToPage(int index, double seconds);
+    /// Also while it comes to rest, hardly moving any more.
+    bool isScrolling() const { return _isScrolling; }
 
     /// Whether the content is cut off at the view's edges.
     void setClipContent(bool clip);

@@ -62,8 +62,7 @@ void NavigatorView::onAnimationFinished() {
 }
 
 bool NavigatorView::isMoving() const {
-    const double place = _horizontalScrollContainer->indexScroll() * stageWidth();
-    return std::abs(_horizontalScrollContainer->horizontalScrollPosition() - place) >= 1;
+    return _horizontalScrollContainer->scrollContainer()->isScrolling();
 }
 
 void NavigatorView::tellPage() {
