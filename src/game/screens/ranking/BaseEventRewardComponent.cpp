@@ -4,7 +4,6 @@
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/tiles/RewardComponent.h"
 #include "game/gui/util/fit.h"
-#include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
 namespace {
@@ -62,7 +61,6 @@ void BaseEventRewardComponent::drawReward(const EventRewardRow& row) {
 std::string BaseEventRewardComponent::rewardDescription(const KXGERewardItemTemplate& reward) {
     using Card = RewardItemComponent;
     const Card::Type type = Card::rewardType(reward.itemType, reward.itemValue);
-    if (type == Card::TYPE_REWARD_PACKET) return Card::withAmount(translate("reward_pack"), reward.amount);
     const Card::Info info = Card::rewardsInfo(reward, type);
-    return Card::withAmount(info.tier > 0 ? info.label : info.name, reward.amount);
+    return info.tier > 0 ? info.label : Card::withAmount(info.name, reward.amount);
 }
