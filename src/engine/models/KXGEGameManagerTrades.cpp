@@ -123,13 +123,12 @@ void KXGEGameManager::settleTrades(const Ids& named, const Value& storedClientDa
     bool hasChanged = false;
     for (const std::string& id : fromValue<Ids>(storedClientData["delivered"]))
         hasChanged |= notes.remove(id) || clientData().unitsUnderway.remove(id);
-    for (const std::string& id : named) {
-        if (!notes.has(id) || notes[id].isPaid) continue;
-        hasChanged = true;
-        saveGame().hasTraded(id) ? void(notes.edit(id).isPaid = true) : void(notes.remove(id));
-    }
+    for (const std::string& id : named)
+        if (notes.has(id) && !notes[id].isPaid && !saveGame().hasTraded(id)) hasChanged |= notes.remove(id);
     for (const auto& [id, trade] : notes) {
-        if (!trade.isPaid || !clientData().noteDelivery(id)) continue;
+        const bool isPaid = trade.isPaid || saveGame().hasTraded(id); // also when the log-in tells it
+        if (!isPaid || !clientData().noteDelivery(id)) continue;
+        notes.edit(id).isPaid = true;
         hasChanged = true;
         deliver(trade);
     }

@@ -74,6 +74,12 @@ TEST_F(TradesTest, ALostAnswerLeavesAllOrNothing) {
     }
 }
 
+TEST_F(TradesTest, WhatWasPaidIsThereFromTheStartOn) {
+    carryOut(ask([this] { levelUp(); }));
+    startProgramAgain();
+    EXPECT_EQ(dovan().currentLevel(), 2) << "no save has been answered yet";
+}
+
 TEST_F(TradesTest, WhoTriesAgainPaysOnce) {
     const std::pair<const char*, Trade> trades[]{
         {"levelUpHero", [this] { levelUp(); }},
