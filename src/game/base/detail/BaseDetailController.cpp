@@ -2,7 +2,12 @@
 
 #include "engine/models/timing/KXGETimingService.h"
 #include "game/base/navigator/NavigationManager.h"
-#include "platform/lattice/Juggler.h"
+
+namespace {
+
+constexpr auto CARD_COUNTDOWN_ID = "shownCard";
+
+}
 
 void BaseDetailController::preinitialize(Callback<> success, Callback<> error) {
     NavigatorController::preinitialize(
@@ -30,8 +35,9 @@ void BaseDetailController::initModelWithSavegame(KXGESaveGameVO& saveGame) {
     updateUnit();
     const auto card = detail().roster().getCard(detail().pendingId);
     if (!card) return;
-    const double left = card->expireTime() - getModel<KXGETimingService>()->getTime();
-    lattice::juggler().delayCall(this, left / 1000, [this] { showAnew(); });
+    // By the clock that hasSubject() reads: it goes in steps, and any other might call a moment too early.
+    getModel<KXGETimingService>()->setCountdown(CARD_COUNTDOWN_ID, card->expireTime(),
+                                                guard(this, [this] { showAnew(); }));
 }
 
 bool BaseDetailController::hasSubject() const {
