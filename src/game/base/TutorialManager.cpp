@@ -71,7 +71,6 @@ std::optional<NextTutorialInfo> TutorialManager::prepareNextStage() {
         return NextTutorialInfo{.screenId = id, .historyEnabled = false, .extra = std::move(extra)};
     };
     if (!firstMissionPlayed()) {
-        unmarkGroup(Keys::GROUP_01_FIRST_MISSION);
         setFirstMissionData();
         return screen(ScreensIds::SCENES,
                       std::make_shared<Table>(

@@ -75,10 +75,10 @@ KXGETutorialViewPtr TutorialManager::showNextTutorial(int calledBy, BaseScreenVi
     }
     if (step->follows && !isTutorialFinished(step->follows)) return nullptr;
     const std::string group(Keys::groupKey(step->key));
-    if (calledBy == CALLED_BY_GAME_DIPLOMACY) {
-        if (!isFirstTalk()) return nullptr;
+    if (calledBy == CALLED_BY_GAME_DIPLOMACY && !isFirstTalk()) return nullptr;
+    const bool isFirstBattle = calledBy == CALLED_BY_STARSHIP_GAME_CONTROLLER && !firstMissionPlayed();
+    if (isFirstBattle || calledBy == CALLED_BY_GAME_DIPLOMACY)
         unmarkGroup(group); // a lost first try is explained again
-    }
     return isTutorialFinished(group) ? nullptr : show(step->key, view, std::move(bounds));
 }
 

@@ -56,8 +56,6 @@ TEST_F(TutorialManagerTest, TheFirstSessionGoesOnWhereItWasLeft) {
     EXPECT_FALSE(tutorials->isEndedSynchronousTutorial());
     finish(Keys::GROUP_01_FIRST_MISSION);
     EXPECT_EQ(resume(), "scenes vey-1-1") << "it was lost";
-    for (const std::string key : {Keys::TUTORIAL_01_01_FIRST_MATCH_3, Keys::GROUP_01_FIRST_MISSION})
-        EXPECT_FALSE(data().isTutorialFinished(key)) << key << " is explained again";
 
     play("{'vey-1-1': {'numCompleted': 1}}");
     EXPECT_EQ(resume(), "rewards_game vey-1-1");
@@ -135,6 +133,11 @@ TEST_F(TutorialManagerTest, EachScreenOfTheFirstSessionKnowsTheWayOn) {
     using Manager = TutorialManager;
     play("{}");
     EXPECT_EQ(ask(Manager::CALLED_BY_MAIN_MENU), "") << "the first battle comes first";
+    finish(Keys::GROUP_01_FIRST_MISSION);
+    EXPECT_EQ(ask(Manager::CALLED_BY_STARSHIP_GAME_CONTROLLER), Keys::TUTORIAL_01_01_FIRST_MATCH_3)
+        << "a lost first battle is explained again";
+    EXPECT_FALSE(tutorials->isTutorialFinished(Keys::TUTORIAL_01_03_FIRST_MATCH_4))
+        << "and so are its others";
     play("{'vey-1-1': {'numCompleted': 1}}");
     for (int visit = 1; visit <= 2; ++visit) {
         EXPECT_EQ(ask(Manager::CALLED_BY_STARDOCK), Keys::TUTORIAL_03_01_STARDOCK) << "it wasn't done";
