@@ -67,6 +67,7 @@ void setPowers(int level) {
 /// The one that was asked for, else the best.
 template <class Units>
 auto shownUnit(const Units& units, const Table& parameters) {
+    if (units.empty()) throw Error("The player has nobody to show there");
     const auto asked = findBy(units, &KXGEHeroVO::id, parameters[UNIT].text());
     return asked ? asked : units.front();
 }
