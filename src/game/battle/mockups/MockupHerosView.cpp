@@ -23,7 +23,7 @@ void MockupHerosView::init() {
         _cards.push_back(card);
         if (_side == KXPlayer::RIVAL)
             make<lattice::Tap>(card, guard(this, [this, touched = *hero](lattice::Tap&) {
-                                   if (touched->isAlive() && _cards.back()->hero() != touched)
+                                   if (!_isMoving && touched->isAlive() && _cards.back()->hero() != touched)
                                        dispatchEvent(MockupGameCharacterView::EVENT_HERO_RIVAL_TOUCH, true,
                                                      touched);
                                }));
