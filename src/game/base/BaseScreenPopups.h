@@ -47,7 +47,6 @@ public:
     /// evolution.
     void showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXGEPowerVO& power, int indexLevelTouch,
                                  bool evolvable, bool canEvolveFree, bool isPending = false);
-    /// The player has a level to spend, and has closed the popup that offered it.
     void showPopupCantLevelUp(bool canEvolveFree);
     void showPopupCantEvolve(const KXGEHeroVO& hero) { showInfo("popup_max_evolution", hero.name()); }
     void showPopupCantHeal();
