@@ -6,10 +6,13 @@
 //       Computers fight without a display, so many battles of each kind, at random levels and with all kinds
 //       of powers: how long each takes, who wins, in how many turns, and whether one hangs.
 //   bench_battle game_character|game_starship|game_diplomacy [SECONDS]
-//       A battle is played and drawn with all its effects: what each frame takes.
+//       A battle is played and drawn with all its effects: what each frame takes, then the same with a popup
+//       over it.
 
 #include "bench/Measure.h"
 #include "development/ScreenOpener.h"
+#include "engine/gui/KXGEPopupManager.h"
+#include "game/gui/popups/PopupInfo.h"
 #include "game/main/Main.h"
 #include "localbackend/LocalBackend.h"
 #include "tests/game/battle/ComputersBattle.h"
@@ -55,10 +58,15 @@ void measureFrames(const char* kind, double seconds) {
         [&] { return make<development::ScreenOpener>(kind, parameters, [&hasBegun] { hasBegun = true; }); });
     while (!hasBegun)
         application->step(FRAME);
-    std::vector<double> frames;
-    for (double time = 0; time < seconds * 1000; time += FRAME)
-        frames.push_back(frameMilliseconds(*application));
-    printFrames(frames);
+    const auto measure = [&] {
+        std::vector<double> frames;
+        for (double time = 0; time < seconds * 1000; time += FRAME)
+            frames.push_back(frameMilliseconds(*application));
+        printFrames(frames);
+    };
+    measure();
+    KXGEPopupManager::get().addPopUp(make<PopupInfo>());
+    measure();
     application->exit();
 }
 

@@ -35,18 +35,21 @@ void RenderTexture::draw(DisplayObject& object, Point at) {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 
-void RenderTexture::drawWith(const std::function<void()>& drawing) {
+void RenderTexture::drawWith(const std::function<void()>& drawing, const std::optional<Rectangle>& part) {
     if (!handle()) return;
     Target target;
     target.attach(handle(), pixelWidth(), pixelHeight());
 
     setUpsideDown(true); // as OpenGL counts rows
+    const Rectangle drawn = part.value_or(Rectangle{0, 0, double(pixelWidth()), double(pixelHeight())});
     glViewport(0, 0, pixelWidth(), pixelHeight());
-    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(GLint(drawn.x), GLint(drawn.y), GLsizei(drawn.width), GLsizei(drawn.height));
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT);
     runContained(drawing);
+    glDisable(GL_SCISSOR_TEST);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 

@@ -13,8 +13,8 @@ public:
     /// does not count, its scale, rotation and alpha do.
     void draw(DisplayObject& object, Point at = {});
     /// Anything that draws with the graphics context: the texture is bound and cleared, the viewport set.
-    /// Replaces what draw() drew.
-    void drawWith(const std::function<void()>& drawing);
+    /// Replaces what draw() drew. With a part, in pixels from the bottom left corner, the rest stays.
+    void drawWith(const std::function<void()>& drawing, const std::optional<Rectangle>& part = {});
     void clear();
 
     /// Where something was drawn: cells of this size, joined with their neighbours to the right. Whoever

@@ -85,6 +85,17 @@ std::string fragmentShader(const std::string& code) {
     return format(FRAGMENT_SHADER, repeated(COLOR_VALUES, code.size()), hasTexture ? "0" : "1", steps);
 }
 
+/// From -1 to 1 in an area of pixels; whole ones.
+Rectangle pixelsBetween(glm::vec2 from, glm::vec2 to, const Rectangle& area) {
+    const auto place = [&](glm::vec2 point) {
+        point = (glm::clamp(point, -1.0F, 1.0F) + 1.0F) / 2.0F;
+        return Point{area.x + point.x * area.width, area.y + point.y * area.height};
+    };
+    const Point first = place(from), last = place(to);
+    const double left = std::floor(first.x), bottom = std::floor(first.y);
+    return {left, bottom, std::ceil(last.x) - left, std::ceil(last.y) - bottom};
+}
+
 void setNumbers(GLint place, const std::array<double, 4>& numbers) {
     glUniform4f(place, float(numbers[0]), float(numbers[1]), float(numbers[2]), float(numbers[3]));
 }
@@ -151,7 +162,6 @@ void Renderer::draw(const DrawOrder& order, const Rectangle& area, const Choice&
                  order.indices().data(), GL_STREAM_DRAW);
 
     glViewport(GLint(area.x), GLint(area.y), GLsizei(area.width), GLsizei(area.height));
-    glDisable(GL_SCISSOR_TEST);
     glDisable(GL_STENCIL_TEST);
     glDisable(GL_DEPTH_TEST);
     glEnable(GL_BLEND);
@@ -204,11 +214,16 @@ bool Renderer::Look::overlaps(const Look& other) const {
            other.from.y < to.y;
 }
 
-Renderer::Choice Renderer::findStill(const DrawOrder& order) {
-    constexpr int SETTLED = 12; // frames: the picture is dear to make
+std::vector<Renderer::Look> Renderer::looksOf(const DrawOrder& order) {
     std::vector<Look> looks;
     for (const DrawOrder::Item& item : order.items())
         looks.emplace_back(order, item);
+    return looks;
+}
+
+Renderer::Choice Renderer::findStill(const DrawOrder& order) {
+    constexpr int SETTLED = 12; // frames: the picture is dear to make
+    std::vector<Look> looks = looksOf(order);
     if (looks.size() != _looks.size()) _stillFrames.assign(looks.size(), -1);
     std::vector<std::size_t> moving;
     Choice still(looks.size(), true);
@@ -237,11 +252,10 @@ lattice::Box Renderer::boxAround(const Choice& chosen) const {
         from = glm::min(from, _looks[i].from);
         to = glm::max(to, _looks[i].to);
     }
-    from = glm::max(from, -1.0F);
-    to = glm::min(to, 1.0F);
-    const double left = _still->x(), top = _still->y(), width = _still->width(), height = _still->height();
-    return {int(left + std::floor((from.x + 1) / 2 * width)), int(top + std::floor((1 - to.y) / 2 * height)),
-            int(left + std::ceil((to.x + 1) / 2 * width)), int(top + std::ceil((1 - from.y) / 2 * height))};
+    const Rectangle pixels = pixelsBetween(from, to, {0, 0, _still->width(), _still->height()});
+    const double left = _still->x(), bottom = _still->y() + _still->height();
+    return {int(left + pixels.x), int(bottom - pixels.bottom()), int(left + pixels.right()),
+            int(bottom - pixels.y)};
 }
 
 void Renderer::show(const DrawOrder& order, const Rectangle& area, int windowWidth, int windowHeight) {
@@ -264,6 +278,25 @@ void Renderer::show(const DrawOrder& order, const Rectangle& area, int windowWid
     _stillRenderer.draw(*_still, {}, _filled, windowWidth, windowHeight);
     chosen.flip();
     if (std::ranges::find(chosen, true) != chosen.end()) draw(order, area, chosen);
+}
+
+void Renderer::renew(const std::shared_ptr<lattice::RenderTexture>& picture, const DrawOrder& order,
+                     const Rectangle& area) {
+    std::vector<Look> looks = looksOf(order);
+    std::optional<Rectangle> part; // all
+    if (_renewed.lock() == picture && looks.size() == _renewedLooks.size()) {
+        glm::vec2 from{1}, to{-1};
+        for (std::size_t i = 0; i < looks.size(); ++i) {
+            if (looks[i] == _renewedLooks[i]) continue;
+            from = glm::min(from, glm::min(looks[i].from, _renewedLooks[i].from));
+            to = glm::max(to, glm::max(looks[i].to, _renewedLooks[i].to));
+        }
+        if (from.x >= to.x || from.y >= to.y) return;
+        part = pixelsBetween(from, to, area);
+    }
+    picture->drawWith([&] { draw(order, area); }, part);
+    _renewed = picture;
+    _renewedLooks = std::move(looks);
 }
 
 const Renderer::Program& Renderer::programFor(const Material::Steps& steps) {

@@ -10,7 +10,7 @@
 namespace prism {
 
 /// Draws with the graphics context that the 2D layer uses too: it sets every state that it needs, and counts
-/// on none.
+/// on none but the scissor, which is off unless only a part is to be drawn.
 class Renderer {
 public:
     Renderer();
@@ -23,6 +23,9 @@ public:
     void draw(const DrawOrder& order, const Rectangle& area);
     /// Into such an area of the window. What stands still is drawn once and shown as a picture from then on.
     void show(const DrawOrder& order, const Rectangle& area, int windowWidth, int windowHeight);
+    /// Into such an area of a picture, unless it shows just that already.
+    void renew(const std::shared_ptr<lattice::RenderTexture>& picture, const DrawOrder& order,
+               const Rectangle& area);
 
 private:
     /// All that makes an item look different from the last frame's.
@@ -36,6 +39,7 @@ private:
         std::vector<DrawOrder::Corner> corners;
         glm::vec2 from{1e9F}, to{-1e9F};
     };
+    static std::vector<Look> looksOf(const DrawOrder& order);
     using Choice = std::vector<bool>; // for each item
     /// What stood still for some frames, and lies over nothing that moves.
     Choice findStill(const DrawOrder& order);
@@ -63,6 +67,9 @@ private:
     lattice::ImagePtr _still;
     lattice::Box _filled; // what the picture shows; the rest is empty
     lattice::Renderer _stillRenderer;
+
+    std::weak_ptr<lattice::RenderTexture> _renewed; // the last one
+    std::vector<Look> _renewedLooks;                // which it shows
 };
 
 }

@@ -87,22 +87,18 @@ void Scene::draw() {
     renderer()->show(_order, placeOn(window, cameraArea()), width, height);
 }
 
-void Scene::drawInto(const Rectangle& picture) {
-    const std::optional<View> seen = view();
-    if (!seen || !renderer()) return;
-    _order.collect(*this, *seen);
-    renderer()->draw(_order, placeOn(picture, cameraArea()));
-}
-
 std::shared_ptr<lattice::RenderTexture> Scene::snapshot() {
     const double scale = lattice::Layer::current()->contentScaleFactor();
     auto picture = make<lattice::RenderTexture>(viewport.width / scale, viewport.height / scale, scale);
-    renew(*picture);
+    renew(picture);
     return picture;
 }
 
-void Scene::renew(lattice::RenderTexture& snapshot) {
-    snapshot.drawWith([this] { drawInto({0, 0, viewport.width, viewport.height}); });
+void Scene::renew(const std::shared_ptr<lattice::RenderTexture>& snapshot) {
+    const std::optional<View> seen = view();
+    if (!seen || !renderer()) return;
+    _order.collect(*this, *seen);
+    renderer()->renew(snapshot, _order, placeOn({0, 0, viewport.width, viewport.height}, cameraArea()));
 }
 
 Rectangle Scene::cameraArea() const {

@@ -42,8 +42,8 @@ public:
     void draw();
     /// The scene as it stands, on a transparent ground. Shown at (0, 0) it covers the stage exactly.
     std::shared_ptr<lattice::RenderTexture> snapshot();
-    /// The same as it stands now.
-    void renew(lattice::RenderTexture& snapshot);
+    /// The same as it stands now; costs next to nothing while it is as before.
+    void renew(const std::shared_ptr<lattice::RenderTexture>& snapshot);
     /// Moves on what the scene holds, without drawing.
     void advance(double seconds);
 
@@ -76,7 +76,6 @@ private:
     NodePtr meshAt(Point position);
     bool isCovered(Point position) const;
 
-    void drawInto(const Rectangle& picture);
     std::optional<View> view() const;
     Rectangle cameraArea() const;
 

@@ -108,6 +108,21 @@ TEST_F(PrismDrawingTest, ASnapshotCoversTheSceneExactly) {
     EXPECT_EQ(at(255, 300), BLUE);
 }
 
+TEST_F(PrismDrawingTest, ARenewedSnapshotShowsWhatHasMovedAndAllElse) {
+    const NodePtr moving = addMesh(200, 300, redAboveGreen());
+    addMesh(500, 900, redAboveGreen());
+    const auto snapshot = scene->snapshot();
+    add(make<lattice::Image>(snapshot));
+    moving->setX(230);
+    scene->renew(snapshot);
+    scene->visible = false;
+    EXPECT_EQ(at(155, 255), BLUE);
+    EXPECT_EQ(at(275, 255), RED);
+    EXPECT_EQ(at(275, 345), GREEN);
+    EXPECT_EQ(at(455, 855), RED);
+    EXPECT_EQ(at(545, 945), GREEN);
+}
+
 TEST_F(PrismDrawingTest, LayersWorkOneAfterTheOther) {
     const MaterialPtr look = redAboveGreen();
     addMesh(200, 300, look);
