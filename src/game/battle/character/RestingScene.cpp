@@ -32,7 +32,7 @@ void RestingScene::update() {
     if (rests && !_snapshot)
         _snapshot = manager.scene()->snapshot();
     else if (rests && lattice::Graphics::isWatched())
-        manager.scene()->renew(*_snapshot);
+        manager.scene()->renew(_snapshot);
     if (!hasChanged) return;
     removePicture();
     if (rests) {

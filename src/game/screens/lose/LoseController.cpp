@@ -4,8 +4,8 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/rules/BattleEntry.h"
 #include "game/rules/factories/Rivals.h"
+#include "game/screens/common/BattleGate.h"
 
 LoseController::LoseController() {
     hasHeader = false;
@@ -26,15 +26,12 @@ void LoseController::onLoseBack() {
 
 void LoseController::onLoseTryAgain() {
     const auto& model = modelAs<LoseModel>();
-    if (!model.isAnyoneAlive())
+    auto team = model.heroesVO(); // whose fallen may stay as they are
+    std::erase_if(team, [](const auto& unit) { return gameManager().getHeroHealthUpdated(unit->id) <= 0; });
+    if (team.empty())
         return baseView()->showInfo(model.isStarship() ? "popup_lose_ship_cant_retry"
                                                        : "popup_lose_hero_cant_retry");
-    const auto mayFight = [&](const KXGEHeroVOPtr& unit) {
-        return BattleEntry::mayFight(*unit, model.chapterType);
-    };
-    // The fallen of a team may be left as they are.
-    if (std::ranges::none_of(model.heroesVO(), mayFight))
-        return baseView()->showPopupCantPlay(model.chapterType);
+    if (!BattleGate::isOpen(*baseView(), model.chapterType, team)) return;
     const auto next = make<ScreenBundleMVC>(ScreensIds::BY_GAME_TYPE[model.chapterType].battle);
     next->globalParams.set(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*model.chapterTemplate)));
     showScreen(next);

@@ -12,7 +12,6 @@ public:
     }
 
     GameManager::Units damaged() const { return GameManager::getHeroesDamaged(heroesVO()); }
-    bool isAnyoneAlive() const { return std::ranges::any_of(heroesVO(), &KXGEHeroVO::isAlive); }
     // The two ways out
     bool canRetry() const { return !isVersus(); }
     /// Who is still guided has to win first.
