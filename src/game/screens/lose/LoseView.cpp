@@ -60,7 +60,8 @@ void LoseView::drawContentBox() {
     _contentBox->setSize(stageWidth(), stageHeight() - CONTENT_TOP - CONTENT_BOTTOM);
     _contentBox->setY(CONTENT_TOP);
     _contentBox->addChild(createUnits());
-    _contentBox->addChild(createHealRow());
+    _healRow = createHealRow();
+    _contentBox->addChild(_healRow);
     addChild(_contentBox);
 }
 
@@ -114,6 +115,7 @@ lattice::DisplayObjectPtr LoseView::addWayOut(ScaleButton::Color color, const ch
 
 void LoseView::updateUI() {
     _kits->setText("+" + toText(loseModel().itemsHealHero()));
+    _healRow->setVisible(!loseModel().damaged().empty()); // the units stay where they are
 }
 
 /// The request locks the screen by itself.

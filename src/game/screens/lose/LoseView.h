@@ -38,6 +38,7 @@ private:
     std::shared_ptr<HeaderLose> _headerLose;
     lattice::SpritePtr _topInfoContainer = make<lattice::Sprite>();
     controls::LayoutGroupPtr _contentBox;
+    lattice::DisplayObjectPtr _healRow; // only while somebody has lost health
     std::shared_ptr<Quantity> _kits;
     lattice::DisplayObjectPtr _buttonsTopLine;
     std::vector<lattice::DisplayObjectPtr> _waysOut; // from left to right
