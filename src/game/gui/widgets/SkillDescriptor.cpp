@@ -98,7 +98,7 @@ void SkillDescriptor::updateUI() {
     // What an unlearned power is going to do stands there paler.
     const std::string description = power->description();
     _description->setText(description.empty() ? power->getDescriptionByLevel(1) : description);
-    _description->setAlpha(description.empty() ? 0.4 : 1);
+    _description->setAlpha(description.empty() ? 0.65 : 1);
     setTextSize(TEXT_SIZE);
     if (_description->height() > TEXT_HEIGHT) setTextSize(SMALL_TEXT_SIZE);
     _cost->setText(costText(*power));
