@@ -6,6 +6,12 @@
 #include "platform/runtime/Clock.h"
 #include "utils/time/RuntimeNativeDateService.h"
 
+namespace {
+
+constexpr double ROUNDING = 1000; // milliseconds by which two clocks may differ without anybody setting one
+
+}
+
 void KXGETimingService::init() {
     _timekeeper = make<Timekeeper>();
     _timeService = createTimeService();
@@ -74,7 +80,9 @@ void KXGETimingService::mute(bool muted) {
 void KXGETimingService::onTick() {
     const double now = _timekeeper->getValue();
     const std::int64_t ticks = runtime::Clock::ticks();
-    if (now < _lastTick) moveBack(_lastTick + static_cast<double>(ticks - _ticksAtLastTick) - now);
+    // Since the last tick the player may have been away for longer than the clock was set back.
+    const double expected = _lastTick + static_cast<double>(ticks - _ticksAtLastTick);
+    if (now < expected - ROUNDING) moveBack(expected - now);
     _lastTick = now;
     _ticksAtLastTick = ticks;
     runCallbacks(now);

@@ -75,6 +75,15 @@ TEST_F(TimingTest, WhatRunsGoesOnWhenTheClockIsSetBack) {
     KXGEModelContainer::instance().setModel(KXGESavegameModel::KEY, nullptr);
 }
 
+TEST_F(TimingTest, AClockIsNoticedThatWasSetBackByLessThanThePlayerWasAway) {
+    constexpr double HOUR = 3'600'000;
+    pass(1.1);
+    service->setTimeCounter("since");
+    runtime::Clock::setNow(runtime::Clock::now() - HOUR / 2);
+    application->step(HOUR);
+    EXPECT_NEAR(service->getTimeCounter("since"), HOUR, 200);
+}
+
 TEST_F(TimingTest, CountdownsEndOnceAndShowWhatIsLeft) {
     const double start = service->getTime();
     service->setCountdown(
