@@ -44,8 +44,8 @@ std::string eventOfPlayer() {
     return events.front()->id;
 }
 
-/// Who isn't there yet joins the player. The unit becomes the team of its kind of battle.
-void chooseUnit(const std::string& id) {
+/// Who isn't there yet joins the player. The unit becomes the team of its kind of battle, in its own story.
+std::string chooseUnit(const std::string& id) {
     const auto unit = templates().getHeroTemplateByID(id);
     if (!unit) throw Error("There is no unit " + id);
     const KXGERoster& roster = Rosters::of(*unit);
@@ -56,6 +56,7 @@ void chooseUnit(const std::string& id) {
         clientData().selectHeroes({id});
         clientData().selectHeroForDiplomacy(id);
     }
+    return lowerCase(static_cast<const HeroTemplate&>(*unit).generation);
 }
 
 void setPowers(int level) {
@@ -178,10 +179,10 @@ ScreenBundleMVCPtr openedScreen(const std::string& screenId, const Table& parame
     const Row row = known == std::end(SCREENS) ? Row{screenId.c_str(), plainScreen} : *known;
     const std::string &chapter = parameters[GlobalConstants::GP_ID_CHAPTER_SELECTED].text(),
                       &unit = parameters[UNIT].text();
-    if (!unit.empty()) chooseUnit(unit);
+    const std::string campaign = unit.empty() ? campaignOfPlayer() : chooseUnit(unit);
     if (parameters.has(POWERS)) setPowers(leadingInteger(parameters[POWERS]));
     if (chapter.empty()) {
-        selectMission(campaignOfPlayer(), row.mission);
+        selectMission(campaign, row.mission);
     } else { // "vey-1-3" is a mission of the act "vey-1"
         const std::string act = chapter.substr(0, chapter.rfind('-'));
         TutorialManager::setMissionRivalsData(act.substr(0, act.rfind('-')), act, chapter);

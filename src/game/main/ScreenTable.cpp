@@ -49,23 +49,25 @@ namespace {
 struct Row {
     const char* id;
     void (*add)(KXGEScreenManager& screens, const std::string& id);
+    bool isEmpty = false; // nothing can be seen there yet
 };
 
 template <class Screen>
-constexpr Row row(const char* id) {
-    return {id, [](KXGEScreenManager& screens, const std::string& name) { screens.addScreen<Screen>(name); }};
+constexpr Row row(const char* id, bool isEmpty = false) {
+    return {id, [](KXGEScreenManager& screens, const std::string& name) { screens.addScreen<Screen>(name); },
+            isEmpty};
 }
 
 const Row SCREENS[] = {
     row<LoginController>(ScreensIds::LOGIN),
     row<MainMenuControllerTutorial>(ScreensIds::MAIN_MENU),
-    row<SettingsController>(ScreensIds::SETTINGS),
+    row<SettingsController>(ScreensIds::SETTINGS, true),
     row<StorylinesControllerTutorial>(ScreensIds::STORYLINES),
     row<ActControllerTutorial>(ScreensIds::ACT),
     row<MissionControllerTutorial>(ScreensIds::MISSION),
     row<SceneController>(ScreensIds::SCENES),
-    row<EventListController>(ScreensIds::EVENT_LIST),
-    row<EventController>(ScreensIds::EVENT),
+    row<EventListController>(ScreensIds::EVENT_LIST, true),
+    row<EventController>(ScreensIds::EVENT, true),
     row<VersusController>(ScreensIds::VERSUS),
     row<VersusListController>(ScreensIds::VERSUS_LIST),
     row<RewardsNavigatorController>(ScreensIds::REWARDS),
@@ -117,6 +119,6 @@ void ScreenTable::registerScreens(KXGEScreenManager& screens) {
 std::vector<std::string> ScreenTable::ids() {
     std::vector<std::string> result;
     for (const Row& screen : SCREENS)
-        result.emplace_back(screen.id);
+        if (!screen.isEmpty) result.emplace_back(screen.id);
     return result;
 }

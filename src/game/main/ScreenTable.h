@@ -6,6 +6,7 @@
 namespace ScreenTable {
 
 void registerScreens(KXGEScreenManager& screens);
+/// Of the screens that show something.
 std::vector<std::string> ids();
 
 }
