@@ -93,7 +93,7 @@ void ItemView::drawDeleteButton() {
 }
 
 void ItemView::updateUI() {
-    constexpr double GEM_SIZE = 28;
+    constexpr double GEM_SIZE = 28, NAME_GAP = 16; // between the names of neighbours
     if (!hasItem() || !data) return;
     const auto texture = [this](const std::string& name) {
         return Names::getFallbackTexture(_assetManager, name);
@@ -103,7 +103,7 @@ void ItemView::updateUI() {
     _parts.gem->setSize(GEM_SIZE, GEM_SIZE);
     _parts.damage->setText(data->damage());
     _parts.name->setText(data->name());
-    fitWidth(_parts.name, WIDTH);
+    fitWidth(_parts.name, WIDTH - NAME_GAP);
     if (_parts.count) _parts.count->setText(data->numElementsString());
 }
 
