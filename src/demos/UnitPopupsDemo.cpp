@@ -51,7 +51,7 @@ KXGEPopupBasePtr odds(const AssetManagerPtr& assets) {
         const auto hero = sampleHero(id);
         heroes.push_back({id, hero->shortName(), hero->tierNum(), 32.5, 12, 4.25});
     }
-    return make<PopupPackProbabilities>(assets, heroes, "Recruits of the Vey");
+    return make<PopupPackProbabilities>(assets, heroes, templates().getSectionPacks().front()->name);
 }
 
 KXGEGemPtr gem(const AssetManagerPtr& assets, const char* label, const KXGEBaseModifierPtr& modifier = {}) {
