@@ -59,7 +59,7 @@ KXGemPtr KXEngine::getGemAtPos(Cell cell) const {
 }
 
 void KXEngine::resetGrid() {
-    _downGem.reset();
+    _downGems.clear();
     _selectedGem.reset();
     if (_gridSprite) _gridSprite->dispose();
     _gridSprite = make<lattice::Sprite>();
@@ -140,7 +140,7 @@ void KXEngine::reorderGrid(Callback<> onComplete) {
 }
 
 void KXEngine::dealGems() {
-    _downGem.reset();
+    _downGems.clear();
     _selectedGem.reset();
     std::ranges::shuffle(_gems, chance());
     auto next = _gems.begin();

@@ -154,8 +154,8 @@ private:
     int _gemSize = 0;
     bool _isFinished = false;
     bool _fluxEnabled = true;
-    KXGemPtr _selectedGem; // the first of a swap by taps
-    KXGemPtr _downGem;     // under the finger
+    KXGemPtr _selectedGem;           // the first of a swap by taps
+    std::vector<KXGemPtr> _downGems; // one under each finger
     std::vector<KXGemPtr> _highlightingGems;
     std::shared_ptr<lattice::Swipe> _swipe;
     lattice::AnimationPtr _hint;

@@ -69,8 +69,8 @@ void KXEngine::destroyMatch(const KXMatchPtr& match) {
 
 void KXEngine::destroyGem(const KXGemPtr& gem) {
     if (!gem) return;
-    for (KXGemPtr* touched : {&_selectedGem, &_downGem})
-        if (*touched == gem) touched->reset();
+    if (_selectedGem == gem) _selectedGem.reset();
+    std::erase(_downGems, gem);
     gem->addEventListener(KXEventTypes::EVENT_DESTROYED, this, &KXEngine::onGemDestroyed);
     std::erase(_gems, gem);
     _grid.setEmpty(gem->pos());

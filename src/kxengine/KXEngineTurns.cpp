@@ -82,16 +82,17 @@ void KXEngine::moveByAI() {
 }
 
 void KXEngine::onGemTouched(lattice::TouchEvent& event) {
-    if (!_isEnabled) return;
+    if (event.phase == lattice::TouchPhase::MOVED) return;
     const auto gem = shared(static_cast<KXGem*>(event.currentTarget));
-    if (event.phase == lattice::TouchPhase::BEGAN) _downGem = gem;
+    const bool wasDown = std::erase(_downGems, gem) > 0;
+    if (!_isEnabled) return;
+    if (event.phase == lattice::TouchPhase::BEGAN) _downGems.push_back(gem);
     if (event.phase != lattice::TouchPhase::ENDED) return;
 
-    if (_selectedGem || (_downGem && event.isOver(gem.get())))
+    if (_selectedGem || (wasDown && event.isOver(gem.get())))
         onGemTapped(gem);
-    else if (_downGem && _fluxEnabled) // what is picked for a power stays picked
-        _downGem->setSelected(false);
-    _downGem.reset();
+    else if (wasDown && _fluxEnabled) // what is picked for a power stays picked
+        gem->setSelected(false);
 }
 
 void KXEngine::onGemTapped(const KXGemPtr& gem) {
@@ -123,8 +124,14 @@ void KXEngine::deselectFirstGem() {
 }
 
 void KXEngine::onSwipe(lattice::Swipe& swipe) {
-    if (!_isEnabled || !_fluxEnabled || !_downGem) return;
-    const KXGemPtr gem = std::exchange(_downGem, nullptr);
+    if (!_isEnabled || !_fluxEnabled) return;
+    const Point start = fromStage(swipe.start());
+    const auto touched = std::ranges::min_element(_downGems, {}, [start](const KXGemPtr& gem) {
+        return std::hypot(gem->x() - start.x, gem->y() - start.y);
+    });
+    if (touched == _downGems.end()) return;
+    const KXGemPtr gem = *touched;
+    _downGems.erase(touched);
     const Point offset = swipe.offset();
     const Cell step = offset.x != 0 ? Cell{offset.x > 0 ? 1 : -1, 0} : Cell{0, offset.y > 0 ? 1 : -1};
     const KXGemPtr neighbour = getGemAtPos(gem->pos() + step);

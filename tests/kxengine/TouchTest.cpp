@@ -75,6 +75,15 @@ TEST_F(KXEngineTouchTest, TapsAndSwipesPickAndSwapGems) {
          },
          {GEMS_INTERCHANGED},
          {}},
+        {"a swipe while another finger rests",
+         [&] {
+             touch(Phase::BEGAN, middleOf({1, 1})), touch(Phase::BEGAN, middleOf({3, 2}), 1);
+             touch(Phase::MOVED, middleOf({1, 0}));
+             wait(0.05);
+             EXPECT_LT(board->getGemAtPos({1, 1})->y(), SIZE);
+         },
+         {GEMS_INTERCHANGED},
+         {}},
         {"a swipe over the edge",
          [&] {
              swipe({0, 1}, {-1, 0});

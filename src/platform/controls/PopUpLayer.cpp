@@ -1,5 +1,6 @@
 #include "platform/controls/PopUpLayer.h"
 
+#include "platform/lattice/Layer.h"
 #include "platform/lattice/Quad.h"
 #include "platform/lattice/Stage2D.h"
 
@@ -30,6 +31,7 @@ void PopUpLayer::add(const DisplayObjectPtr& popup, bool isModal, bool isCentred
         keepOverlay(shown.overlay.get());
         if (stage) shown.overlay->setSize(stage->width(), stage->height());
         root->addChild(shown.overlay);
+        if (const auto layer = lattice::Layer::current()) layer->cancelTouches(); // they were for what it covers
     }
     _popups.push_back(shown);
     root->addChild(popup);

@@ -71,6 +71,10 @@ void Layer::onTouchInput(runtime::TouchInput& input) {
                       {(input.position.x - _viewport.x) / scaleX(), input.position.y / scaleY()});
 }
 
+void Layer::cancelTouches() {
+    _touches->cancel();
+}
+
 void Layer::advance(double seconds) {
     if (!_isStarted) return;
     seconds = std::min(seconds, LONGEST_STEP);

@@ -42,6 +42,9 @@ public:
     /// The same without drawing.
     void advance(double seconds);
 
+    /// What fingers on the screen have begun comes to nothing.
+    void cancelTouches();
+
     /// Fills all textures again after the graphics context was lost.
     void restoreTextures();
 

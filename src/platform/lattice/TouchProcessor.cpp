@@ -17,6 +17,11 @@ void TouchProcessor::process() {
     }
 }
 
+void TouchProcessor::cancel() {
+    for (auto& [id, touch] : std::exchange(_touches, {}))
+        tell(id, touch, TouchPhase::CANCELLED);
+}
+
 void TouchProcessor::process(const Input& input) {
     if (input.phase == InputPhase::BEGAN) return begin(input);
     const auto found = _touches.find(input.id);

@@ -20,6 +20,8 @@ public:
         _inputs.push_back({id, phase, position});
     }
     void process();
+    /// All fingers have to be lifted and put down again.
+    void cancel();
     /// What a finger touches there: the topmost object, or else a button right beside it.
     static DisplayObjectPtr objectAt(Stage2D& stage, Point position);
 

@@ -5,6 +5,7 @@
 #include "platform/controls/ProgressBar.h"
 #include "platform/controls/TextInput.h"
 #include "platform/lattice/Quad.h"
+#include "platform/lattice/Swipe.h"
 #include "platform/lattice/Texture.h"
 #include "platform/runtime/File.h"
 #include "tests/platform/lattice/LayerTest.h"
@@ -162,6 +163,23 @@ TEST_F(WidgetsTest, ATextInputTakesTheKeysWhileItHasTheFocus) {
     input->setFocus();
     input->removeFromParent();
     EXPECT_FALSE(screen->isTyping());
+}
+
+TEST_F(WidgetsTest, WhatAFingerHasBegunEndsBelowAPopup) {
+    const auto button = add(make<Button>());
+    button->setSkin(make<Quad>(220, 86));
+    button->addEventListener("triggered", button.get(), [&] { note("triggered"); });
+    const auto board = add(make<Quad>(200, 200), 0, 300);
+    make<lattice::Swipe>(board, [&](lattice::Swipe&) { note("swiped"); });
+    touch(Phase::BEGAN, {100, 40}, 0);
+    touch(Phase::BEGAN, {100, 400}, 1);
+    PopUpLayer& popups = PopUpLayer::get();
+    popups.setRoot(add(make<lattice::Sprite>()));
+    popups.setOverlayFactory({});
+    popups.add(make<Quad>(100, 100));
+    touch(Phase::ENDED, {100, 40}, 0);
+    touch(Phase::MOVED, {180, 400}, 1);
+    EXPECT_THAT(told, IsEmpty());
 }
 
 TEST_F(WidgetsTest, PopupsShareOneOverlay) {
