@@ -63,8 +63,9 @@ void EnergyPanel::updateUI() {
         updateNumber(gem);
 }
 
-void EnergyPanel::updateNumber(const std::string& gem) {
-    if (const auto number = getText(gem)) number->setText(toText(_game->getEnergyByTurn(position)[gem]));
+void EnergyPanel::updateNumber(const std::string& gem, int pending) {
+    const auto number = getText(gem);
+    if (number) number->setText(std::to_string(_game->getEnergyByTurn(position)[gem] - pending));
 }
 
 void EnergyPanel::show() {

@@ -22,7 +22,8 @@ public:
 
     void drawInitialUI() override;
     void updateUI() override;
-    void updateNumber(const std::string& gem);
+    /// Without what is still to be seen.
+    void updateNumber(const std::string& gem, int pending = 0);
 
     /// Until hide(), also when it would have left by itself.
     void show();

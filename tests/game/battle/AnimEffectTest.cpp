@@ -26,6 +26,12 @@ struct AnimEffectTest : EffectTest {
         layer->stage()->addChild(panel);
         return panel;
     }
+    std::string numbers() const {
+        return userPanel->getText("red")->text() + userPanel->getText("blue")->text() + " " +
+               rivalPanel->getText("red")->text() + rivalPanel->getText("blue")->text();
+    }
+    std::string numbersAtStart;
+
     /// Seconds until it calls back, to a tenth; it may do so only once.
     double play(const std::string& key, const std::string& params) {
         const auto response = effects->applyEffect(request(key, params));
@@ -39,6 +45,7 @@ struct AnimEffectTest : EffectTest {
         animation->effectResponse = response;
         animation->onCompleteCallback = [&calls] { ++calls; };
         layer->stage()->addChild(animation);
+        numbersAtStart = numbers();
         int steps = 0;
         for (int step = 1; step <= 50; ++step) {
             if (calls == 0) steps = step;
@@ -92,13 +99,10 @@ TEST_F(AnimEffectTest, AScannedLineGemBecomesAPlainOneOfTheNewColour) {
 }
 
 TEST_F(AnimEffectTest, EnergyGoesFromPanelToPanel) {
-    const auto numbers = [&] {
-        return userPanel->getText("red")->text() + userPanel->getText("blue")->text() + " " +
-               rivalPanel->getText("red")->text() + rivalPanel->getText("blue")->text();
-    };
     EXPECT_EQ(numbers(), "30 72");
     game->addEnergy(true, "red", -1); // the power's price
     play("energy-modifier", "'types': 'red,blue', 'num': 4");
+    EXPECT_EQ(numbersAtStart, "20 72") << "the price is paid, nothing has arrived";
     EXPECT_EQ(numbers(), "62 30");
     EXPECT_FALSE(userPanel->visible());
     play("energy-modifier", "'types': 'red', 'num': -9, 'steal_energy': 'false'");

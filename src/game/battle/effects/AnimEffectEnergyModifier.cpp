@@ -16,8 +16,8 @@ void AnimEffectEnergyModifier::start() {
     const auto userPanel = findPanel(USER_ENERGY_PANEL), rivalPanel = findPanel(RIVAL_ENERGY_PANEL);
     const Changes user = changesOf(KXPlayer::USER), rival = changesOf(KXPlayer::RIVAL);
     if (!userPanel || !rivalPanel || (user.empty() && rival.empty())) return finish();
-    showPrice(*userPanel, user);
-    showPrice(*rivalPanel, rival);
+    showBefore(*userPanel, user);
+    showBefore(*rivalPanel, rival);
     if (user.size() != rival.size())
         return rival.empty() ? change(userPanel, user) : change(rivalPanel, rival);
     user[0].num < 0 ? steal(userPanel, rivalPanel, user) : steal(rivalPanel, userPanel, rival);
@@ -75,11 +75,11 @@ void AnimEffectEnergyModifier::change(const EnergyPanelPtr& panel, const Changes
     sequence->onComplete = guard(this, [this] { finish(); });
 }
 
-/// The battle has the change already. Its numbers still tell what the side had.
-void AnimEffectEnergyModifier::showPrice(EnergyPanel& panel, const Changes& changes) {
-    for (const std::string& gem : panel.gems())
-        if (std::ranges::find(changes, gem, &KXGEEnergyVariationApplied::gemType) == changes.end())
-            panel.updateNumber(gem);
+/// The battle has the changes already. The power is paid for, also when it brings energy of its own colour.
+void AnimEffectEnergyModifier::showBefore(EnergyPanel& panel, const Changes& changes) {
+    panel.updateUI();
+    for (const auto& [player, gem, num] : changes)
+        panel.updateNumber(gem, num);
 }
 
 tween::AnimationPtr AnimEffectEnergyModifier::pulse(const EnergyPanelPtr& panel, const std::string& gem) {

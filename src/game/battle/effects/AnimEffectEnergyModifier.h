@@ -20,7 +20,7 @@ private:
     Changes changesOf(int player) const;
     void steal(const EnergyPanelPtr& from, const EnergyPanelPtr& to, const Changes& changes);
     void change(const EnergyPanelPtr& panel, const Changes& changes);
-    static void showPrice(EnergyPanel& panel, const Changes& changes);
+    static void showBefore(EnergyPanel& panel, const Changes& changes);
     static tween::AnimationPtr pulse(const EnergyPanelPtr& panel, const std::string& gem);
     void fly(const lattice::ImagePtr& gem, Point start, Point end);
 };
