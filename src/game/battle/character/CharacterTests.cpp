@@ -149,7 +149,7 @@ void CharacterTests::countDown() const {
     for (const KXGemPtr& gem : _gameView.kxEngine()->gems())
         if (const auto counter =
                 std::dynamic_pointer_cast<CounterModifier>(static_cast<KXGEGem&>(*gem).modifier()))
-            counter->updateModifier(KXPlayer::USER);
+            if (counter->updateModifier(KXPlayer::USER)) static_cast<KXGEGem&>(*gem).setModifier(nullptr);
 }
 
 void CharacterTests::addEnergy() const {

@@ -66,7 +66,7 @@ void countDown(StarshipGameView& view) {
     for (const KXGemPtr& gem : view.kxEngine()->gems())
         if (const auto counter =
                 std::dynamic_pointer_cast<CounterModifier>(static_cast<KXGEGem&>(*gem).modifier()))
-            counter->updateModifier(KXPlayer::USER);
+            if (counter->updateModifier(KXPlayer::USER)) static_cast<KXGEGem&>(*gem).setModifier(nullptr);
 }
 
 void addEnergy(StarshipGameView& view) {
