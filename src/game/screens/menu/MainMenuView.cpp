@@ -10,6 +10,7 @@
 #include "game/gui/effects/ParticleFX.h"
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 #include "game/gui/text/coverWord.h"
+#include "game/gui/util/fit.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
 #include "game/screens/versus/VersusList.h"
@@ -93,6 +94,7 @@ BaseScreenView::Paths MainMenuView::getApplicationAssetsPaths() const {
 void MainMenuView::drawInitialUI() {
     _storyBtnContainer = addMainMenuButton(STORY, [this] { showStorylines(); });
     _versusBtnContainer = addMainMenuButton(VERSUS, [this] { showVersus(); });
+    fitTogether(_names);
     _splitButtons = make<CrewStardockSplitButtons>(assetManager());
     _splitButtons->setY(stageHeight() - DEFAULT_BUTTON_MARGING_BOTTOM);
     addChild(_splitButtons);
@@ -114,7 +116,8 @@ controls::LayoutGroupPtr MainMenuView::addMainMenuButton(const Door& door, Callb
     particles->setPosition(door.particlesPlace.x, door.particlesPlace.y);
     button->addChild(particles);
     particles->start();
-    button->addChild(coverWord(translate(door.name), NAME_SIZE, NAME_ROOM, NAME_PLACE));
+    _names.push_back(coverWord(translate(door.name), NAME_SIZE, NAME_ROOM, NAME_PLACE));
+    button->addChild(_names.back());
     addShine(button, door);
 
     const auto row = make<controls::LayoutGroup>(controls::AnchorLayout());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/text/KXGETextField.h"
 #include "game/base/BaseScreenView.h"
 #include "game/gui/buttons/ButtonMagick.h"
 #include "game/gui/buttons/CrewStardockSplitButtons.h"
@@ -31,4 +32,6 @@ private:
     void addShine(const std::shared_ptr<ButtonMagick>& button, const Door& door);
     void showStorylines();
     void showVersus();
+
+    std::vector<KXGETextFieldPtr> _names; // on the doors
 };

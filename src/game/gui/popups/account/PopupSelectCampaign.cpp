@@ -7,6 +7,7 @@
 #include "game/gui/buttons/skinnedButton.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/text/coverWord.h"
+#include "game/gui/util/fit.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
@@ -40,17 +41,20 @@ void PopupSelectCampaign::drawInitialUI() {
 void PopupSelectCampaign::addCampaigns() {
     constexpr double NAME_SIZE = 62, NAME_ROOM = 118;
     constexpr Point NAME_PLACE{188, 94}; // between the emblem and the ship
+    std::vector<KXGETextFieldPtr> names;
     for (const std::string generation :
          {GlobalConstants::CAMPAING_TYPE_VEY, GlobalConstants::CAMPAING_TYPE_ZOR}) {
         const auto campaign = templates().getCampaignById(generation);
         if (!campaign) continue;
         const auto button = skinnedButton("btn_" + generation, _pictures);
         button->addEventListener("triggered", this, [this, generation] { choose(generation); });
-        button->addChild(coverWord(campaign->name, NAME_SIZE, NAME_ROOM, NAME_PLACE));
+        names.push_back(coverWord(campaign->name, NAME_SIZE, NAME_ROOM, NAME_PLACE));
+        button->addChild(names.back());
         button->setAlpha(0);
         fadeAnimation(button, 1, 1);
         _column->addChild(button);
     }
+    fitTogether(names);
 }
 
 void PopupSelectCampaign::choose(const std::string& generation) {
