@@ -2,8 +2,10 @@
 
 #include "animations/shortcuts.h"
 #include "game/catalogue/VXAssetsManager.h"
+#include "game/gui/util/cutBox.h"
 #include "platform/core/Chance.h"
 #include "platform/lattice/Juggler.h"
+#include "platform/lattice/Shape.h"
 #include "utils/LatticeUtils.h"
 
 namespace {
@@ -60,6 +62,9 @@ lattice::ImagePtr PreloadingScreen::addSpinnerPart(std::string_view picture, dou
 
 void PreloadingScreen::drawTips() {
     const auto background = make<lattice::Image>(texture(VXAssetsManager::LoadingHelpBackgroundImage));
+    // The picture's corners are cut, but its file knows no transparency.
+    background->setMask(
+        lattice::polygonMask(cutBox({1, 1, background->width() - 2, background->height() - 2}, 24)));
     _panel = make<lattice::Sprite>();
     _panel->setPosition((stageSize().x - background->width()) / 2, tipsTop());
     _panel->addChild(background);

@@ -3,6 +3,7 @@
 #include "engine/utils/KXGESoundManager.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/effects/AnimationUtils.h"
+#include "game/gui/util/cutBox.h"
 #include "game/gui/util/fit.h"
 #include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/Image.h"
@@ -10,18 +11,6 @@
 #include "platform/tween/Tweening.h"
 
 using lattice::ALPHA;
-
-namespace {
-
-/// The lit face of a button, within its rim.
-std::vector<Point> faceOf(double width, double height) {
-    constexpr double CUT = 16;
-    const double left = 7, right = width - 7, top = 6, bottom = height - 10;
-    return {{left + CUT, top},     {right - CUT, top},   {right, top + CUT},   {right, bottom - CUT},
-            {right - CUT, bottom}, {left + CUT, bottom}, {left, bottom - CUT}, {left, top + CUT}};
-}
-
-}
 
 SkinButton::SkinButton(double width, double height)
     : LayoutGroup(controls::AnchorLayout()), buttonSoundName(SoundNames::SFX_BUTTON_FORWARD), _width(width),
@@ -57,7 +46,7 @@ void SkinButton::addGlowAndBlink(const lattice::TexturePtr& glowTexture, bool bl
     _glow = make<lattice::Image>(glowTexture);
     _glow->setTouchable(false);
     const auto face = make<lattice::Sprite>();
-    face->setMask(lattice::polygonMask(faceOf(_width, _height)));
+    face->setMask(lattice::polygonMask(cutBox({7, 6, _width - 14, _height - 16}, 16))); // within the rim
     face->addChild(_glow);
     _btn->addChild(face);
 

@@ -13,6 +13,7 @@
 #include "game/gui/effects/DistorsionImage.h"
 #include "game/gui/effects/HeroParticles.h"
 #include "game/gui/effects/ParticleFX.h"
+#include "game/gui/util/cutBox.h"
 #include "game/gui/util/fit.h"
 #include "game/rules/lookups.h"
 #include "localization/Locale.h"
@@ -49,14 +50,6 @@ lattice::DisplayObjectPtr stretched(const lattice::TexturePtr& texture, const Re
     image->setSize(place.width / scale, place.height / scale);
     image->setScale(scale);
     return image;
-}
-
-/// Within the ground's edge.
-std::vector<Point> outline(double width, double height) {
-    constexpr double EDGE = 3, CUT = 18;
-    const double right = width - EDGE, bottom = height - EDGE;
-    return {{CUT, EDGE},           {width - CUT, EDGE}, {right, CUT},         {right, height - CUT},
-            {width - CUT, bottom}, {CUT, bottom},       {EDGE, height - CUT}, {EDGE, CUT}};
 }
 
 }
@@ -172,8 +165,10 @@ void HeroView::drawDamage() {
         make<lattice::Image>(texture(isHero ? Names::EFFECT_LOSE_CHARACTER : Names::EFFECT_LOSE_STARSHIP));
     const Rectangle place = frame();
     damage->setSize(place.width, place.height);
+    constexpr double EDGE = 3, CUT = 15; // of the ground
     const auto window = make<lattice::Sprite>();
-    window->setMask(lattice::polygonMask(outline(place.width, place.height)));
+    window->setMask(
+        lattice::polygonMask(cutBox({EDGE, EDGE, place.width - 2 * EDGE, place.height - 2 * EDGE}, CUT)));
     window->addChild(damage);
     _cardContainer->addChild(window);
 }
