@@ -45,12 +45,14 @@ public:
     void skipTurn();
     /// The side in turn may move: the player by touch, the computer at once.
     void enableMove();
+    /// At once, or when a board without moves has been shuffled: MOVE_ENABLED tells.
     void enablePlayerMove();
     void enableAIMove();
     void changeTurnToAI();
     void pickAIMove();
 
     // Input
+    /// Never again on a board that is finished.
     bool isEnabled() const { return _isEnabled; }
     void setEnabled(bool enabled);
     /// False: taps pick gems for a power, and nothing is swapped.
@@ -143,6 +145,7 @@ private:
     void letGemFall(const KXGemPtr& gem, int displacement, Callback<> onFinished, double delay = 0);
     void onGemDestroyed(Event& event);
 
+    void takePlayersMove();
     void onGemTouched(lattice::TouchEvent& event);
     void onSwipe(lattice::Swipe& swipe);
     void onGemTapped(const KXGemPtr& gem);

@@ -5,8 +5,8 @@
 #include "platform/core/Chance.h"
 
 void KXEngine::setEnabled(bool enabled) {
-    _isEnabled = enabled;
-    if (enabled)
+    _isEnabled = enabled && !_isFinished;
+    if (_isEnabled)
         watchForUnmatching();
     else
         stopWatchingForUnmatching();
@@ -52,9 +52,14 @@ void KXEngine::enableMove() {
 void KXEngine::enablePlayerMove() {
     setTurn(KXTurn::PLAYER_TURN);
     if (gridIsValid())
-        setEnabled(true);
+        takePlayersMove();
     else
-        reorderGrid(guard(this, [this] { setEnabled(true); }));
+        reorderGrid(guard(this, [this] { takePlayersMove(); }));
+}
+
+void KXEngine::takePlayersMove() {
+    setEnabled(true);
+    if (_isEnabled) dispatchEvent(KXEventTypes::MOVE_ENABLED, true);
 }
 
 void KXEngine::enableAIMove() {

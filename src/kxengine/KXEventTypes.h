@@ -10,6 +10,7 @@ inline constexpr auto GEM_SELECTED = "GEM_SELECTED";     // data: the gem
 inline constexpr auto GEM_DESELECTED = "GEM_DESELECTED"; // the one that was picked for a swap is given up
 inline constexpr auto TURN_FINISHED = "TURN_FINISHED";
 inline constexpr auto TURN_CHANGED = "TURN_CHANGED";
+inline constexpr auto MOVE_ENABLED = "MOVE_ENABLED"; // the board rests, and takes the player's move
 inline constexpr auto GEMS_INTERCHANGED = "GEMS_INTERCHANGED";             // data: list of both gems
 inline constexpr auto GEMS_INTERCHANGED_WRONG = "GEMS_INTERCHANGED_WRONG"; // data: list of both gems
 inline constexpr auto COUNTER_FINISHED = "COUNTER_FINISHED";               // data: list of gems

@@ -56,7 +56,7 @@ void GameController::initialize(const lattice::SpritePtr& container, Callback<> 
 void GameController::initializeViewEvents() {
     BaseScreenControler::initializeViewEvents();
     view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, [this] { letPlayerAct(false); });
-    view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this, [this] { letPlayerAct(true); });
+    view()->addEventListener(KXEventTypes::MOVE_ENABLED, this, &GameController::onMoveEnabled);
     view()->addEventListener(KXEventTypes::GEM_SELECTED, this, &GameController::onGemSelected);
     view()->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, this, &GameController::onSpecialProduced);
     view()->addEventListener(EVENT_POWER_TRIGGERED, this, &GameController::onPowerTriggered);
@@ -107,6 +107,10 @@ void GameController::letPlayerAct(bool isAllowed) {
     _mayPlayerAct ? gameView().enableInteraction() : gameView().disableInteraction();
 }
 
+void GameController::onMoveEnabled() {
+    letPlayerAct(true);
+}
+
 void GameController::onTurnChanged() {
     if (!_isGameFinished) BaseScreenControler::onTurnChanged();
 }
@@ -127,7 +131,6 @@ void GameController::startMove() {
 void GameController::beginMove() {
     updateController(); // poison and tokens change who attacks with which gems
     BaseScreenControler::startMove();
-    if (turn() == KXPlayer::USER) letPlayerAct(true);
 }
 
 void GameController::onTurnFinished() {
@@ -167,9 +170,8 @@ void GameController::makeExtraMove() {
     gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {});
     updateController(); // somebody may be able to act again
     if (kxEngine()->isFinished()) return onGameFinished();
-    BaseScreenControler::startMove();
-    if (turn() == KXPlayer::USER)
-        gameView().showPlayerIndicator(true, guard(this, [this] { letPlayerAct(true); }));
+    const Callback<> move = guard(this, [this] { BaseScreenControler::startMove(); });
+    turn() == KXPlayer::USER ? gameView().showPlayerIndicator(true, move) : move();
 }
 
 void GameController::endTurn() {

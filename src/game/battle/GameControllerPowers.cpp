@@ -65,7 +65,7 @@ void GameController::onPowerTriggered(Event& event) {
     const auto launched = event.data.object<HeroPowerDAO>();
     const KXGEPowerVOPtr& power = launched->power;
     const int energy = gameModel()->game()->userEnergy[power->type()];
-    if (!_mayPlayerAct || !kxEngine()->isEnabled() || energy < power->energyCost()) return;
+    if (!_mayPlayerAct || energy < power->energyCost()) return;
     letPlayerAct(false);
     kxEngine()->setEnabled(false);
     // A hero's sheet, from which it comes, leaves first.
@@ -82,7 +82,6 @@ void GameController::onPowerShown(const KXGEPowerEffectResponse& power) {
     if (power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE)
         return std::exchange(_onPassivePowerLaunchedCallback, {})();
     BaseScreenControler::onPowerShown(power);
-    if (power.playerType == KXPlayer::USER) letPlayerAct(true);
 }
 
 void GameController::launchPassivePowers(const GameModel::Heroes& heroes, Callback<> onComplete) {
@@ -121,8 +120,7 @@ void GameController::onRequireEffectParams(Event& event) {
 
 void GameController::onChoiceCancelled() {
     if (gameModel()->cancelInteractiveRequest()) return;
-    kxEngine()->setEnabled(true);
-    letPlayerAct(true);
+    kxEngine()->enablePlayerMove();
 }
 
 void GameController::preApplyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,

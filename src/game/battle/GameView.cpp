@@ -146,6 +146,10 @@ void GameView::initializeEnergyPanels() {
 }
 
 void GameView::updateUI() {
+    updateEnergyPanels();
+}
+
+void GameView::updateEnergyPanels() {
     for (const auto& panel : {_userEnergyPanel, _rivalEnergyPanel})
         if (panel) panel->updateUI();
 }

@@ -22,6 +22,7 @@ public:
     void updateUI() override;
 
     const std::shared_ptr<KXGEEngine>& kxEngine() const override { return _kxEngine; }
+    void updateTeamsEnergy(const Dictionary<int>&, const Dictionary<int>&) override { updateEnergyPanels(); }
     void enableInteraction() override;
     void disableInteraction() override;
     void showPlayerIndicator(bool isUser, Callback<> onComplete) override;
@@ -103,6 +104,7 @@ protected:
     std::shared_ptr<lattice::Quad> _disabler;
 
 private:
+    void updateEnergyPanels();
     void showWayOut(const std::string& message);
     void onGemsInterchanged(Event& event);
     void onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);

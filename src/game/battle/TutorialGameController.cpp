@@ -30,21 +30,14 @@ void TutorialGameController::initializeViewEvents() {
     view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, &TutorialGameController::endHint);
 }
 
-void TutorialGameController::beginMove() {
-    GameController::beginMove();
-    if (turn() == KXPlayer::USER) tutorialModifierGem();
-}
-
-void TutorialGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
-    GameController::onPowerShown(power);
-    // After passive ones the move is yet to begin.
-    const bool isPassive = power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE;
-    if (power.playerType == KXPlayer::USER && !isPassive) tutorialModifierGem();
+void TutorialGameController::onMoveEnabled() {
+    GameController::onMoveEnabled();
+    tutorialModifierGem();
 }
 
 void TutorialGameController::tutorialModifierGem() {
     const auto tutorials = getModel<TutorialManager>();
-    if (!kxEngine()->isEnabled() || _tutorialModifierView || !tutorials->isEndedSynchronousTutorial() ||
+    if (_tutorialModifierView || !tutorials->isEndedSynchronousTutorial() ||
         tutorials->isEndedModifierGemsTutorial())
         return;
     const auto& board = static_cast<GameEngine&>(*kxEngine());

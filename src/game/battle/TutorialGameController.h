@@ -8,8 +8,7 @@ class KXGETutorialView;
 class TutorialGameController : public GameController {
 protected:
     void initializeViewEvents() override;
-    void beginMove() override;
-    void onPowerShown(const KXGEPowerEffectResponse& power) override;
+    void onMoveEnabled() override;
     void onGemSelected(Event& event) override;
 
 private:
