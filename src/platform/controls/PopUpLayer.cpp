@@ -31,7 +31,8 @@ void PopUpLayer::add(const DisplayObjectPtr& popup, bool isModal, bool isCentred
         keepOverlay(shown.overlay.get());
         if (stage) shown.overlay->setSize(stage->width(), stage->height());
         root->addChild(shown.overlay);
-        if (const auto layer = lattice::Layer::current()) layer->cancelTouches(); // they were for what it covers
+        if (const auto layer = lattice::Layer::current())
+            layer->cancelTouches(); // they were for what it covers
     }
     _popups.push_back(shown);
     root->addChild(popup);
