@@ -66,6 +66,10 @@ void GameController::initializeViewEvents() {
 void GameController::initializeModelEvents() {
     using namespace KXGEGameModelEvent;
     BaseScreenControler::initializeModelEvents();
+    for (const char* applied : {POWER_APPLIED, COUNTER_APPLIED})
+        model()->addEventListener(applied, this, [this] {
+            if (kxEngine()->isFinished()) settleResult();
+        });
     model()->addEventListener(HERO_PARALYZED, this, &GameController::onHeroParalyzed);
     model()->addEventListener(HERO_UNPARALYZED, this, &GameController::onHeroUnParalyzed);
     model()->addEventListener(HERO_BEHAVIOR_LAUNCHED, this, &GameController::onHeroBehaviorLaunched);
@@ -135,6 +139,7 @@ void GameController::beginMove() {
 
 void GameController::onTurnFinished() {
     if (_isGameFinished) return;
+    if (kxEngine()->isFinished()) settleResult();
     KXGEPopupManager::get().disposeAll();
     const int player = turn();
     if (player == KXPlayer::USER) ++gameModel()->record->turnUserCounter;

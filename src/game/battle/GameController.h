@@ -81,6 +81,8 @@ protected:
     void checkIfGameFinish(const KXGEEffectListResponse& response, Callback<> onComplete);
 
     // The end. It comes once, whatever asks for it.
+    /// Goes on record as soon as it is decided: the last blow is yet to be seen, and the game may be closed.
+    virtual void settleResult();
     void onGameFinished() override;
     virtual bool userWin() const;
 
@@ -109,6 +111,7 @@ private:
 
     bool _mayPlayerAct = false;
     bool _hasPoisonActed = false; // in this turn
+    bool _isGuided = false; // a lesson of the first session
     bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
     bool _hasGenerateSpecialGemInTurn = false; // earns another move
     Callback<> _onPassivePowerLaunchedCallback;

@@ -27,23 +27,28 @@ bool GameController::userWin() const {
     return hasUser || (!hasRival && turn() == KXPlayer::USER);
 }
 
+void GameController::settleResult() {
+    GameRecord& record = *gameModel()->record;
+    if (record.hasWon) return;
+    record.hasWon = !record.forced && userWin();
+    // The battles of the guided first session begin without a match on record, and so cost nobody health.
+    _isGuided = !gameManager().isPlayingAGame();
+    const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
+    gameManager().recordResult(*record.hasWon, isVersus ? record.idEventSelected : "");
+    if (!_isGuided) gameManager().finishMatch(gameModel()->game());
+}
+
 void GameController::onGameFinished() {
     if (std::exchange(_isGameFinished, true)) return;
     kxEngine()->setFinished(true);
     letPlayerAct(false);
     while (const auto popup = KXGEPopupManager::get().currentPopup())
         KXGEPopupManager::get().removePopUp(popup);
-    GameRecord& record = *gameModel()->record;
-    const bool hasWon = !record.forced && userWin();
-    record.hasWon = hasWon;
-    // The battles of the guided first session begin without a match on record, and so cost nobody health.
-    const bool isGuided = !gameManager().isPlayingAGame();
-    if (isGuided) BaseScreenControler::onGameFinished();
-    const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
-    gameManager().recordResult(hasWon, isVersus ? record.idEventSelected : "");
-    isGuided ? gameManager().healEverybody() : BaseScreenControler::onGameFinished();
+    settleResult();
+    BaseScreenControler::onGameFinished();
+    if (_isGuided) gameManager().healEverybody();
     view()->setTouchable(false);
-    gameView().showFinish(hasWon, guard(this, [this] {
+    gameView().showFinish(gameModel()->record->hasWon == true, guard(this, [this] {
                               _isBannerShown = true;
                               if (_isResolved) return onGameFinishedComplete();
                               if (!_isFailureShown) baseView()->lockScreenViewWithRequest();

@@ -63,6 +63,7 @@ public:
 
     protected:
         KXGEScreenViewPtr createView() override { return make<View>(); }
+        void settleResult() override {}
         void onGameFinished() override {
             if (std::exchange(hasEnded, true)) return;
             this->kxEngine()->setFinished(true);

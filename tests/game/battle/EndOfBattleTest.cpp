@@ -13,6 +13,11 @@ struct View : ComputersBattle::View {
         shown += userWin ? "victory" : "defeat";
         onBannerRead = std::move(onComplete);
     }
+    bool isLastBlowSeen = true;
+    bool showAnimSpecialGems(const ClassRecord&, int, Callback<> onComplete) override {
+        if (isLastBlowSeen) onComplete();
+        return true;
+    }
     void gameEnds(bool userWin) override { shown += userWin ? ", rewards" : ", lost"; }
     void showPopupEventFinished() override { shown += ", event over"; }
     void showPopupResultRefused() override { shown += ", refused"; }
@@ -159,6 +164,20 @@ TEST_F(EndOfBattleTest, WhatEndsWithoutANetworkIsOnRecord) {
         KXGEPopupManager::get().disposeAll();
         dovan().resetHP();
     }
+}
+
+TEST_F(EndOfBattleTest, ABattleThatIsDecidedIsOnRecordBeforeItsLastBlowIsSeen) {
+    start();
+    rules->startMatch({}, {});
+    setHealth(5, 0);
+    view().isLastBlowSeen = false;
+    controller->kxEngine()->setFinished(true);
+    controller->kxEngine()->endOfTurn();
+    EXPECT_EQ(view().shown, "");
+    startAgain();
+    ASSERT_TRUE(data().currentMatch);
+    EXPECT_EQ(data().currentMatch->result, "WIN");
+    EXPECT_EQ(dovan().currentHP(), 5);
 }
 
 TEST_F(EndOfBattleTest, ALostLessonCostsNobodyHealth) {
