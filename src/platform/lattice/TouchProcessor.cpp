@@ -132,9 +132,7 @@ DisplayObjectPtr TouchProcessor::objectAt(Stage2D& stage, Point position) {
     DisplayObjectPtr nearest;
     double distance = std::numeric_limits<double>::infinity();
     for (const DisplayObjectPtr& button : near) {
-        const Rectangle picture = button->bounds(nullptr);
-        const Point edge{std::clamp(position.x, picture.x, std::max(picture.x, picture.right() - 1)),
-                         std::clamp(position.y, picture.y, std::max(picture.y, picture.bottom() - 1))};
+        const Point edge = nearestPlaceOn(*button, position);
         const double way = std::hypot(edge.x - position.x, edge.y - position.y);
         if (way >= distance) continue;
         // What is covered or cut off there can't be pressed.
@@ -149,9 +147,19 @@ DisplayObjectPtr TouchProcessor::objectAt(Stage2D& stage, Point position) {
 DisplayObjectPtr TouchProcessor::objectUnder(const Touch& touch) const {
     const DisplayObjectPtr exact = _stage.hitTest(touch.position);
     if (isInButton(exact.get())) return exact;
-    for (const DisplayObjectPtr& object : touch.path)
-        if (fingertipOf(*object)) return areaOf(*object).contains(touch.position) ? touch.target : exact;
+    for (const DisplayObjectPtr& object : touch.path) {
+        if (!fingertipOf(*object)) continue;
+        const bool isPressed = areaOf(*object).contains(touch.position) &&
+                               object->contains(_stage.hitTest(nearestPlaceOn(*object, touch.position)).get());
+        return isPressed ? touch.target : exact;
+    }
     return exact;
+}
+
+Point TouchProcessor::nearestPlaceOn(DisplayObject& button, Point position) {
+    const Rectangle picture = button.bounds(nullptr);
+    return {std::clamp(position.x, picture.x, std::max(picture.x, picture.right() - 1)),
+            std::clamp(position.y, picture.y, std::max(picture.y, picture.bottom() - 1))};
 }
 
 std::shared_ptr<Fingertip> TouchProcessor::fingertipOf(const DisplayObject& object) {

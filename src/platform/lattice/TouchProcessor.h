@@ -48,12 +48,14 @@ private:
     void recognizeSwipes(Touch& touch);
     void recognizeTap(const Touch& touch);
     bool isReachable(const DisplayObject& target) const;
-    /// On what the finger stands now. A button that it has pressed from beside keeps it as long.
+    /// On what the finger stands now. A button that it has pressed from beside keeps it as long, until
+    /// something covers the button.
     DisplayObjectPtr objectUnder(const Touch& touch) const;
 
     static std::shared_ptr<Fingertip> fingertipOf(const DisplayObject& object);
     static bool isInButton(const DisplayObject* object);
     static Rectangle areaOf(DisplayObject& button);
+    static Point nearestPlaceOn(DisplayObject& button, Point position);
     static void collectButtons(const DisplayObjectPtr& object, Point position,
                                std::vector<DisplayObjectPtr>& near);
 

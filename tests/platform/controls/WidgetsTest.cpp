@@ -165,6 +165,16 @@ TEST_F(WidgetsTest, ATextInputTakesTheKeysWhileItHasTheFocus) {
     EXPECT_FALSE(screen->isTyping());
 }
 
+TEST_F(WidgetsTest, AButtonThatIsCoveredUnderTheFingerIsNotTriggered) {
+    const auto button = add(make<Button>());
+    button->setSkin(make<Quad>(220, 86));
+    button->addEventListener("triggered", button.get(), [&] { note("triggered"); });
+    touch(Phase::BEGAN, {100, 40});
+    add(make<Quad>(640, 640));
+    touch(Phase::ENDED, {100, 40});
+    EXPECT_THAT(told, IsEmpty());
+}
+
 TEST_F(WidgetsTest, WhatAFingerHasBegunEndsBelowAPopup) {
     const auto button = add(make<Button>());
     button->setSkin(make<Quad>(220, 86));
