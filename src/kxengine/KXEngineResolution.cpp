@@ -45,7 +45,7 @@ void KXEngine::restorePosition(const KXGemPtr& gem1, const KXGemPtr& gem2) {
     sendToCell(gem1, gem1->pos(), guard(this, [this, gem1, gem2] {
                    gem1->setSelected(false);
                    gem2->setSelected(false);
-                   takePlayersMove();
+                   setEnabled(true);
                }));
     sendToCell(gem2, gem2->pos());
 }

@@ -56,6 +56,7 @@ void GameController::initialize(const lattice::SpritePtr& container, Callback<> 
 void GameController::initializeViewEvents() {
     BaseScreenControler::initializeViewEvents();
     view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, [this] { letPlayerAct(false); });
+    view()->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this, [this] { letPlayerAct(true); });
     view()->addEventListener(KXEventTypes::MOVE_ENABLED, this, &GameController::onMoveEnabled);
     view()->addEventListener(KXEventTypes::GEM_SELECTED, this, &GameController::onGemSelected);
     view()->addEventListener(KXEventTypes::GEM_SPECIAL_PRODUCED, this, &GameController::onSpecialProduced);

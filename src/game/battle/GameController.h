@@ -22,7 +22,7 @@ public:
 
     /// May the player act now? Cards, gems, powers, energy panels, pause and ships all follow this one
     /// answer. No from the moment in which a power is tapped or gems are swapped, and after the end; yes when
-    /// the move is the player's again and the board rests.
+    /// the move is the player's again and the board ready for it.
     bool mayPlayerAct() const { return _mayPlayerAct; }
 
     void preinitialize(Callback<> success, Callback<> error) override;
@@ -43,7 +43,7 @@ protected:
     void runSynchronousProcess(Callback<> success, Callback<> error) override;
 
     void letPlayerAct(bool isAllowed);
-    /// The move is the player's, and the board rests.
+    /// The move is the player's, and the board ready for it.
     virtual void onMoveEnabled();
 
     // Turns

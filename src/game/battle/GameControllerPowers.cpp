@@ -65,7 +65,7 @@ void GameController::onPowerTriggered(Event& event) {
     const auto launched = event.data.object<HeroPowerDAO>();
     const KXGEPowerVOPtr& power = launched->power;
     const int energy = gameModel()->game()->userEnergy[power->type()];
-    if (!_mayPlayerAct || energy < power->energyCost()) return;
+    if (!_mayPlayerAct || !kxEngine()->isEnabled() || energy < power->energyCost()) return;
     letPlayerAct(false);
     kxEngine()->setEnabled(false);
     // A hero's sheet, from which it comes, leaves first.

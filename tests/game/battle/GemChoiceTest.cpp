@@ -88,26 +88,27 @@ TEST_F(GemChoiceTest, WhoCancelsKeepsTheEnergyAndTheMove) {
     EXPECT_TRUE(std::ranges::none_of(board().gems(), &KXGem::selected));
 }
 
-TEST_F(GemChoiceTest, ThePlayerActsOnceTheBoardRests) {
+TEST_F(GemChoiceTest, ASwapThatMatchesNothingLeavesTheBoardToThePlayer) {
+    begin();
+    const Value gems = Value::newList({board().getGemAtPos({0, 0}), board().getGemAtPos({1, 0})});
+    board().dispatchEvent(KXEventTypes::GEMS_INTERCHANGED, true, gems);
+    EXPECT_FALSE(board().touchable());
+    board().dispatchEvent(KXEventTypes::GEMS_INTERCHANGED_WRONG, true, gems);
+    EXPECT_TRUE(board().touchable());
+}
+
+TEST_F(GemChoiceTest, ThePlayerWaitsUntilABoardWithoutMovesIsShuffled) {
     begin();
     const auto& labels = KXGlobalModel::instance().gemsLabels;
     board().grid().forEach([&](Cell cell) { // diagonals: no move
         board().changeGemTypeAtPos(cell, labels[std::size_t(cell.x + 2 * cell.y) % labels.size()]);
     });
-    const auto swap = [&] { board().interChangeGemsAtPos({0, 0}, {1, 0}); };
-    const auto shuffle = [&] {
-        board().setEnabled(false);
-        board().enablePlayerMove();
-    };
-    for (const std::function<void()>& act : {std::function<void()>(swap), std::function<void()>(shuffle)}) {
-        controller->baseView()->dispatchEvent(KXEventTypes::GEMS_INTERCHANGED, true);
-        act();
-        for (int i = 0; i < 20 && !board().isEnabled(); ++i) {
-            EXPECT_FALSE(controller->mayPlayerAct() || board().touchable());
-            wait(0.05);
-        }
-        EXPECT_TRUE(controller->mayPlayerAct() && board().touchable());
-    }
+    controller->baseView()->dispatchEvent(KXEventTypes::GEMS_INTERCHANGED, true);
+    board().setEnabled(false);
+    board().enablePlayerMove();
+    EXPECT_FALSE(controller->mayPlayerAct() || board().touchable());
+    wait(1);
+    EXPECT_TRUE(controller->mayPlayerAct() && board().touchable() && board().isEnabled());
 }
 
 TEST_F(GemChoiceTest, NobodyMovesBeforeAPassivePowerHasActed) {
