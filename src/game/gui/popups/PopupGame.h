@@ -11,6 +11,7 @@ public:
 
     /// A subclass draws its content first, so that the X lies above it.
     void drawInitialUI() override { drawExitButton(); }
+    bool showExit() const override { return true; }
 
     void showAnimation(Callback<> complete) override;
     void hideAnimation(Callback<> complete) override;
