@@ -259,7 +259,11 @@ void ActView::showEventsUnlockedPopup() {
          .subtitle = translate("events_unlocked_subt"),
          .onAccepted =
              [] { showVersusList([] { getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU); }); },
-         .onClosed = [] { clientData().setEventsUnlockedShowedMessage(); }});
+         .onClosed =
+             [] {
+                 clientData().setEventsUnlockedShowedMessage();
+                 getModel<SavegameModel>()->updateSavegame({}, {}, false); // not asked again after a restart
+             }});
 }
 
 void ActView::onDispose() {
