@@ -75,7 +75,7 @@ void FightCharacterView::playHeroSelectedAnimation(const std::string& id, Callba
     const auto heroes = team().heroesSelected();
     const int focused = team().heroSelectedIndex();
     const int target = !team().isFull() ? int(heroes.size()) : std::max(focused, 0);
-    lockScreenView();
+    setCardMoving(true);
     _hint->setVisible(false);
     tween::to(_panel, FADE_SECONDS, {{FADE, 0}}, {.ease = "linear"});
     shrinkFocused();
@@ -86,7 +86,7 @@ void FightCharacterView::playHeroSelectedAnimation(const std::string& id, Callba
         const auto replaced = target < int(heroes.size()) ? candidate(heroes[target]->id) : nullptr;
         if (replaced) replaced->playInEffect({}, {});
         slot(target)->playInEffect(make<HeroViewData>(hero), guard(this, [this, complete] {
-                                       unlockScreenView();
+                                       setCardMoving(false);
                                        complete();
                                    }));
     });
@@ -102,12 +102,12 @@ void FightCharacterView::playHeroDeleteAnimation(const std::string& id, Callback
     // Whom the model will look at then
     const bool isFocused = deleted == team().heroSelectedIndex();
     const int next = !isFocused ? team().heroSelectedIndex() : deleted == last ? last - 1 : last;
-    lockScreenView();
+    setCardMoving(true);
     if (isFocused) tween::to(_panel, FADE_SECONDS, {{FADE, 0}}, {.ease = "linear"});
 
     const Callback<> returnToBox = guard(this, [=, this] {
         const Callback<> done = guard(this, [this, complete] {
-            unlockScreenView();
+            setCardMoving(false);
             complete();
         });
         const auto returning = candidate(id);

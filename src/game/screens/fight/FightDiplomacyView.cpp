@@ -62,10 +62,10 @@ tween::TimelinePtr FightDiplomacyView::fadeSide(double alpha) {
 
 void FightDiplomacyView::playHeroSelectedAnimation(const std::string& id, Callback<> complete) {
     constexpr double SPEED = 1.3;
-    lockScreenView();
+    setCardMoving(true);
     fadeSide(0)->timeScale = SPEED;
     const Callback<> done = guard(this, [this, complete] {
-        unlockScreenView();
+        setCardMoving(false);
         complete();
     });
     const Callback<> arrive = guard(this, [=, this] {

@@ -108,6 +108,11 @@ std::shared_ptr<CandidateItemRenderer> FightView::candidate(const std::string& i
     return nullptr;
 }
 
+void FightView::setCardMoving(bool isMoving) {
+    isMoving ? lockScreenView() : unlockScreenView();
+    setChanging(isMoving);
+}
+
 void FightView::showDetail(const KXGEHeroVOPtr& hero) {
     showScreen(NavigationManager::characterDetailBundle(hero, 0));
 }

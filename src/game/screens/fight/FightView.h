@@ -39,6 +39,8 @@ protected:
     /// Null for one who is out of view.
     std::shared_ptr<CandidateItemRenderer> candidate(const std::string& id) const;
     void showDetail(const KXGEHeroVOPtr& hero);
+    /// Between the box and the player's side. Nothing takes touches meanwhile, and the buttons look so.
+    void setCardMoving(bool isMoving);
 
     /// What the player's side does when the screen comes, from the timeline's start on. Gives its seconds.
     virtual double addSideEntry(const tween::TimelinePtr&) { return 0; }
