@@ -15,6 +15,7 @@
 
 #include <iomanip>
 #include <iostream>
+#include <ranges>
 
 namespace {
 

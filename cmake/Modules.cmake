@@ -17,13 +17,15 @@ endfunction()
 # vesparon_module(NAME FOLDER USES LIBRARY... [TESTS_USE LIBRARY...] [HEADER HEADER])
 # A library of every source below FOLDER, and a test program of every source in the folder of the same
 # name below tests/. Both take new files by themselves. What all of them read is compiled once: the words that
-# every file speaks or, in a build in batches, HEADER. A module with a header of its own isn't put into batches,
-# since its many files name their places and times alike. Files include what they need all the same.
+# every file speaks or, in a build in batches, HEADER. Files include what they need all the same.
+# A module with a header of its own has many small files that change often and seldom run: they compile by fours
+# and with -O1, so that one of them is built anew in a few seconds. Neighbours must not name their constants alike.
 function(vesparon_module NAME FOLDER)
     cmake_parse_arguments(MODULE "" "HEADER" "USES;TESTS_USE" ${ARGN})
-    set(IN_BATCHES ${CMAKE_UNITY_BUILD})
+    set(BATCH_SIZE ${CMAKE_UNITY_BUILD_BATCH_SIZE})
     if(MODULE_HEADER)
-        set(IN_BATCHES OFF)
+        set(BATCH_SIZE 4)
+        set(OPTIMISATION -O1)
     endif()
     if(NOT MODULE_HEADER OR (NOT CMAKE_UNITY_BUILD AND NOT NAME STREQUAL backend))
         set(MODULE_HEADER <platform/core/Core.h>)
@@ -35,7 +37,8 @@ function(vesparon_module NAME FOLDER)
         target_include_directories(${NAME} PUBLIC ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})
         target_link_libraries(${NAME} PUBLIC ${MODULE_USES})
         vesparon_precompile(${NAME} ${MODULE_HEADER})
-        set_target_properties(${NAME} PROPERTIES UNITY_BUILD "${IN_BATCHES}")
+        set_target_properties(${NAME} PROPERTIES UNITY_BUILD_BATCH_SIZE "${BATCH_SIZE}")
+        target_compile_options(${NAME} PRIVATE ${OPTIMISATION})
     else()
         add_library(${NAME} INTERFACE)
         target_include_directories(${NAME} INTERFACE ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR})

@@ -20,7 +20,7 @@ using Display = runtime::StartOptions::Display;
 void printHelp() {
     std::printf("Vesparon: The Gloamshard\n\n%s\nScreens for --open: %s\n\n"
                 "Screens read from --param (tests/photographs/*.txt hold an example for each screen):\n%s\n"
-                "Demonstrations for --open:\n",
+                "Demonstrations for --open, in vesparon-demos:\n",
                 development::Options::help().c_str(), join(ScreenTable::ids(), ", ").c_str(),
                 development::parametersHelp().c_str());
     for (const auto& [id, demo] : demos::Demo::all())

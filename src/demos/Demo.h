@@ -8,7 +8,7 @@
 
 namespace demos {
 
-/// Shows a piece of the game by itself: `vesparon --open ID --param key=value`.
+/// Shows a piece of the game by itself: `vesparon-demos --open ID --param key=value`.
 /// A demonstration stands in a file of its own, which ends with its entry:
 ///
 ///     static const demos::Demo DEMO("tween", "every easing as a moving dot", [](const Table& parameters) { …

@@ -4,6 +4,8 @@
 #include "kxengine/KXPlay.h"
 #include "platform/core/Chance.h"
 
+#include <ranges>
+
 namespace {
 
 constexpr Cell NEIGHBOURS[] = {{0, -1}, {0, 1}, {-1, 0}, {1, 0}};

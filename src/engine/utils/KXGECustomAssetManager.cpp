@@ -14,6 +14,11 @@ std::string withoutZip(std::string text) {
 
 }
 
+runtime::File KXGECustomAssetManager::alternativeStorageAssetPath;
+std::string KXGECustomAssetManager::path = "/assets/";
+std::string KXGECustomAssetManager::soundsPath = "/assets/sounds/";
+std::string KXGECustomAssetManager::picturesPath = "/assets/pictures/";
+
 void KXGECustomAssetManager::enqueueAsset(const Asset& asset) {
     const auto* file = std::get_if<runtime::File>(&asset);
     if (file && file->url().find(ZIP) != std::string::npos)

@@ -10,7 +10,7 @@ public:
     static constexpr auto KEY = KXGEModelContainerKeys::UI_ASSET_MANAGER; // the one that all screens share
 
     /// Where assets lie that no bundle has brought yet. Empty until start-up has found it.
-    static inline runtime::File alternativeStorageAssetPath;
+    static runtime::File alternativeStorageAssetPath;
 
     using AssetManager::AssetManager;
 
@@ -22,8 +22,7 @@ public:
     runtime::File getDirZipUncompressedByName(std::string_view name) const { return _uncompressedZips[name]; }
 
     // Shortcuts, with the folders that they look in
-    static inline std::string path = "/assets/", soundsPath = "/assets/sounds/",
-                              picturesPath = "/assets/pictures/";
+    static std::string path, soundsPath, picturesPath;
     void enqueueAtlas(const std::string& atlasName) { enqueue(atlasName + ".png", atlasName + ".xml"); }
     void enqueueParticleSystem(const std::string& psName) {
         enqueue(picturesPath + psName + ".png", picturesPath + psName + ".pex");

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double CORNER = 10;
+constexpr double CORNER_RADIUS = 10;
 constexpr int FROM_ABOVE = 90;
 
 struct Hint {
@@ -47,7 +47,7 @@ void TutorialGameController::tutorialModifierGem() {
             const double size = board.gemSize();
             const double y = baseView()->stageHeight() - (board.grid().rows() - gem->pos().y) * size;
             const KXGETutorialBound place = {
-                .place = {gem->x(), y, size, size}, .radious = CORNER, .direction = FROM_ABOVE};
+                .place = {gem->x(), y, size, size}, .radious = CORNER_RADIUS, .direction = FROM_ABOVE};
             _tutorialModifierView =
                 tutorials->showAsyncTutorial(calledBy, *baseView(), tutorialBounds({{place}}));
             return;

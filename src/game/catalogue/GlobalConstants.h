@@ -18,7 +18,7 @@ inline constexpr int GAME_MODE_EVENT = 2;
 inline constexpr int GAME_TYPE_CHARACTERS = 0;
 inline constexpr int GAME_TYPE_STARSHIP = 1;
 inline constexpr int GAME_TYPE_DIPLOMACY = 2;
-inline const Texts GAMES_TYPES_STRINGS{"character", "starship", "diplomacy"}; // by the numbers above
+extern const Texts GAMES_TYPES_STRINGS; // by the numbers above
 
 inline constexpr int REWARDS_CAMPAING = 0;
 inline constexpr int REWARDS_EVENT = 1;
@@ -29,12 +29,9 @@ inline constexpr int TYPE_PLAYER_RIVAL = 1;
 // Generations; a campaign has the id of its generation.
 inline constexpr auto CAMPAING_TYPE_VEY = "vey";
 inline constexpr auto CAMPAING_TYPE_ZOR = "zor";
-inline const Texts GENERATION_TYPES{CAMPAING_TYPE_VEY, CAMPAING_TYPE_ZOR};
+extern const Texts GENERATION_TYPES;
 /// The units that the players of a generation can't use until the other one is open to them too.
-inline const Dictionary<Texts> HEROES_LOCKED_BY_GENERATION{
-    {CAMPAING_TYPE_VEY, {"grathok-1", "solvanteer-d-1"}},
-    {CAMPAING_TYPE_ZOR, {"dovan-1", "solvanteer-1"}},
-};
+extern const Dictionary<Texts> HEROES_LOCKED_BY_GENERATION;
 
 // Units and their pictures
 inline constexpr int HERO_TYPE = 0;
@@ -84,17 +81,12 @@ inline constexpr auto GEM_ID_DISPARO_DEBIL = "disparo_debil";   // weak shot
 inline constexpr auto GEM_ID_DISPARO_FUERTE = "disparo_fuerte"; // strong shot
 inline constexpr auto GEM_ID_SPECIAL = "special";
 
-inline const Texts GEMS_LABELS{GEM_ID_ORANGE, GEM_ID_PURPLE, GEM_ID_BLUE,
-                               GEM_ID_YELLOW, GEM_ID_WHITE,  GEM_ID_RED};
-inline const Texts CHARACTER_GAME_MODE_GEMS_LABELS = GEMS_LABELS;
-inline const Texts GEMS_DAMAGE_OR_SHIELD{GEM_ID_ESCUDO, GEM_ID_DISPARO_DEBIL, GEM_ID_DISPARO_FUERTE};
-inline const Texts STARSHIP_GAME_MODE_GEMS_LABELS{
-    GEM_ID_ORANGE, GEM_ID_PURPLE,        GEM_ID_BLUE,           GEM_ID_YELLOW,
-    GEM_ID_ESCUDO, GEM_ID_DISPARO_DEBIL, GEM_ID_DISPARO_FUERTE,
-};
+extern const Texts GEMS_LABELS;
+extern const Texts CHARACTER_GAME_MODE_GEMS_LABELS;
+extern const Texts GEMS_DAMAGE_OR_SHIELD;
+extern const Texts STARSHIP_GAME_MODE_GEMS_LABELS;
 /// Gems that no modifier and no counter is put on.
-inline const Texts IGNORE_GEMS_FOR_MODIFIER{GEM_ID_ESCUDO, GEM_ID_DISPARO_DEBIL, GEM_ID_DISPARO_FUERTE,
-                                            GEM_ID_SPECIAL};
+extern const Texts IGNORE_GEMS_FOR_MODIFIER;
 inline constexpr auto ATLAS_GEMS_NAME_GENERIC = "gems_characters";
 inline constexpr auto ATLAS_GEMS_NAME_STARSHIP = "gems_starship";
 
@@ -171,7 +163,7 @@ inline constexpr int TYPE_BTN_SELL_ALL = 11;
 inline constexpr auto PACK_1_KEY = "pack1";
 inline constexpr auto PACK_2_KEY = "pack2";
 inline constexpr auto PACK_3_KEY = "pack3";
-inline const Texts PACK_KEYS{PACK_1_KEY, PACK_2_KEY, PACK_3_KEY};
+extern const Texts PACK_KEYS;
 inline constexpr auto PACK_BASIC = "basic";
 inline constexpr auto PACK_NORMAL = "normal";
 inline constexpr auto PACK_DELUXE = "deluxe";
@@ -190,7 +182,7 @@ inline constexpr int NOTIFICATION_REFILL_HEAL_SHIP_ITEMS = 8;
 /// Chapters played in a first act that open the versus events.
 inline constexpr int MINIMUN_CHAPTERS_TO_UNLOCK_PVP_EVENTS = 4;
 /// The computer player's level in a versus battle, from so many rivals on.
-inline const std::map<int, int> AI_VERSUS_BY_RIVALS{{0, 2}, {3, 3}, {7, 4}};
+extern const std::map<int, int> AI_VERSUS_BY_RIVALS;
 /// The share of its health that a unit keeps when the game was closed during its battle.
 inline constexpr double LOSS_OF_LIFE_BY_CLOSE = 0.5;
 /// The hint for the energy panels is offered until a kind of battle has seen so many uses.

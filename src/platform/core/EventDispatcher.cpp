@@ -7,6 +7,8 @@
 
 namespace core {
 
+EventDispatcher::~EventDispatcher() = default;
+
 ListenerId EventDispatcher::nextId() {
     static ListenerId last = 0;
     return ++last;

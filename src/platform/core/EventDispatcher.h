@@ -18,6 +18,8 @@ class EventDispatcher : public Object {
 public:
     using Listener = std::function<void(Event&)>;
 
+    ~EventDispatcher() override;
+
     template <class Owner, class Class, class... Parameter>
     void addEventListener(std::string_view type, Owner* owner, void (Class::*method)(Parameter...),
                           int priority = 0) {

@@ -12,6 +12,12 @@ const std::string NO_TEXT;
 
 const Value Value::ABSENT;
 
+Value::Value(const Value&) = default;
+Value::Value(Value&&) noexcept = default;
+Value& Value::operator=(const Value&) = default;
+Value& Value::operator=(Value&&) noexcept = default;
+Value::~Value() = default;
+
 Value Value::newList(std::initializer_list<Value> items) {
     return std::make_shared<List>(items);
 }

@@ -25,6 +25,12 @@ using Function = std::function<Value(const List& arguments)>;
 class Value {
 public:
     Value() = default;
+    // Written once, in Value.cpp: what copies and frees a variant is long, and nearly every file does both.
+    Value(const Value& other);
+    Value(Value&& other) noexcept;
+    Value& operator=(const Value& other);
+    Value& operator=(Value&& other) noexcept;
+    ~Value();
     Value(std::nullptr_t) : _content(nullptr) {}
     Value(bool boolean) : _content(boolean) {}
     template <class Number>

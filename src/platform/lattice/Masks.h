@@ -3,6 +3,8 @@
 #include "platform/lattice/Clearings.h"
 #include "platform/lattice/Slots.h"
 
+#include <optional>
+
 namespace lattice {
 
 /// Keeps the shapes of masks as grey pictures, so that masked quads have smooth edges and masks that stay the

@@ -2,6 +2,8 @@
 
 #include "platform/lattice/Texture.h"
 
+#include <optional>
+
 namespace lattice {
 
 /// A texture to draw into. Transparent at first; it keeps what was drawn.

@@ -4,6 +4,8 @@
 #include "engine/registry/KXGEModelContainer.h"
 #include "platform/runtime/Dates.h"
 
+#include <span>
+
 namespace {
 
 const Fields<KXGESaveGameVO> SAVE_GAME{

@@ -3,20 +3,21 @@
 namespace {
 
 constexpr double BUTTONS_FOOTER_SEPARATION = 10, BUTTONS_FOOTER_BOTTOM_MARGIN = 10;
-constexpr double UPGRADE_WIDTH = 320, SELL_WIDTH = 280, HEIGHT = ScaleButton::DEFAULT_HEIGHT;
+constexpr double UPGRADE_WIDTH = 320, SELL_WIDTH = 280, BUTTON_HEIGHT = ScaleButton::DEFAULT_HEIGHT;
 
 }
 
 void BaseDetailView::drawInitialUI() {
     NavigatorView::drawInitialUI();
     const double left = (stageWidth() - UPGRADE_WIDTH - BUTTONS_FOOTER_SEPARATION - SELL_WIDTH) / 2;
-    const double top = stageHeight() - HEIGHT - BUTTONS_FOOTER_BOTTOM_MARGIN;
-    _upgradeBtn = addButton(ScaleButton::BLUE, translate("detail_upgrade"),
-                            {left, top, UPGRADE_WIDTH, HEIGHT}, [this] { dispatchEvent(upgradeRequest()); },
-                            {.iconTx = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_ARROW),
-                             .glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
+    const double top = stageHeight() - BUTTON_HEIGHT - BUTTONS_FOOTER_BOTTOM_MARGIN;
+    _upgradeBtn =
+        addButton(ScaleButton::BLUE, translate("detail_upgrade"), {left, top, UPGRADE_WIDTH, BUTTON_HEIGHT},
+                  [this] { dispatchEvent(upgradeRequest()); },
+                  {.iconTx = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_ARROW),
+                   .glowTexture = texture(VXAssetsManager::TEXTURE_NAME_BUTTON_BLUE_GLOW)});
     _sellBtn = addButton(ScaleButton::RED, translate("detail_sell"),
-                         {left + UPGRADE_WIDTH + BUTTONS_FOOTER_SEPARATION, top, SELL_WIDTH, HEIGHT},
+                         {left + UPGRADE_WIDTH + BUTTONS_FOOTER_SEPARATION, top, SELL_WIDTH, BUTTON_HEIGHT},
                          [this] { showPopupConfirmSell(); }, {.badge = Badge::basic()});
 }
 

@@ -22,7 +22,7 @@ constexpr double BUTTONS_Y = 10, SETTINGS_X = 14, MENU_X = 86;
 constexpr Point PENDINGS{120, 32};
 constexpr double SETTINGS_FADE = 1; // seconds
 
-lattice::ImagePtr image(std::string_view texture) {
+lattice::ImagePtr untouchableImage(std::string_view texture) {
     const auto picture = make<lattice::Image>(VXAssetsManager::getTextureFromGui(texture));
     picture->setTouchable(false);
     return picture;
@@ -31,7 +31,7 @@ lattice::ImagePtr image(std::string_view texture) {
 }
 
 void Header::draw() {
-    addChild(image("header_bg"));
+    addChild(untouchableImage("header_bg"));
     _settingsBtn = addButton("header_btn_setting", SETTINGS_X,
                              [] { KXGEPopupManager::get().addPopUp(make<PopupSettings>()); });
     _settingsBtn->setAlpha(0);
@@ -59,9 +59,9 @@ controls::LayoutGroupPtr Header::initContainerCoins() {
     const auto row = make<controls::LayoutGroup>(
         controls::HorizontalLayout{.gap = 3, .verticalAlign = controls::Align::CENTER});
     row->addChild(_standardCoins);
-    row->addChild(image("header_icon_quarzine"));
+    row->addChild(untouchableImage("header_icon_quarzine"));
     row->addChild(_premiumCoins);
-    row->addChild(image("header_icon_coin"));
+    row->addChild(untouchableImage("header_icon_coin"));
     const auto container = make<controls::LayoutGroup>(controls::AnchorLayout());
     container->setSize(WIDTH, HEIGHT);
     container->addChild(row, {.right = ROOM_FOR_SHOP, .top = TOP});
@@ -76,7 +76,7 @@ void Header::drawShop(const controls::LayoutGroupPtr& container) {
     });
     container->addChild(button, {.right = 8, .verticalCenter = 0});
 
-    const auto icon = image("header_btn_shop_icon");
+    const auto icon = untouchableImage("header_btn_shop_icon");
     icon->centerPivot();
     icon->setPosition(button->width() / 2, button->height() / 2);
     button->addChild(icon);

@@ -23,7 +23,6 @@ constexpr double BOARD_DELAY = 0.25, PARTS_FADE = 0.4; // seconds
 
 constexpr auto ENTRY_MESH = "neuronas_bg", GROUND_MESH = "neuronas_ground", PARTICLES = "Particles_neuronas";
 const prism::FrameRange ENTRANCE{"entrance_animation", 0, 236};
-constexpr int BLEND_FRAMES = 12;
 
 constexpr auto SOUND_ENTRY_1 = "sfx_vxkx_diplomacia_montaje_1";
 constexpr std::pair<int, const char*> ENTRY_SOUNDS[] = {
@@ -197,7 +196,7 @@ void DiplomacyGameView::playEntrance(Callback<> onComplete) {
         onEnterAnimationCompleteEvent();
         onComplete();
     });
-    scene()->play(ENTRANCE.name, BLEND_FRAMES, Scope::TREE);
+    scene()->play(ENTRANCE.name, Gem3D::BLEND_FRAMES, Scope::TREE);
 }
 
 void DiplomacyGameView::onEnterAnimationCompleteEvent() {

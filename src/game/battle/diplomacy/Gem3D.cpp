@@ -5,7 +5,6 @@
 namespace {
 
 const prism::FrameRange SHOW{"show", 207, 236}, HIDE{"hide", 270, 299};
-constexpr int BLEND_FRAMES = 12;
 
 }
 

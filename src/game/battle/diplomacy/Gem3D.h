@@ -5,6 +5,9 @@
 /// One of the six places for gems in the scene: a socket, and a gem that comes and goes.
 class Gem3D : public Object {
 public:
+    /// In which what moves in the scene passes into its next animation.
+    static constexpr int BLEND_FRAMES = 12;
+
     /// The meshes of the place. Its materials are called after the label for which it was drawn.
     struct Place {
         const char *label, *socket, *gem;

@@ -12,7 +12,6 @@ constexpr const char* STREETS[] = {"dummy_Pstreet",    "dummy_Pstreet001", "dumm
                                    "dummy_Pstreet005", "dummy_Pstreet004", "dummy_Pstreet003"};
 constexpr auto STREAM = "street", REACTION = "reaction";
 const prism::FrameRange ENERGY_PATH{"energy_path", 438, 504};
-constexpr int BLEND_FRAMES = 12;
 
 constexpr auto GOOD_NERVES = "neuronas_flash", BAD_NERVES = "neuronas_flash_red";
 /// What each of them plays when the turn was good or bad.
@@ -46,7 +45,7 @@ void Scene3DView::init() {
         _scene->find(nerves)->addEventListener("end", this, [this, nerves] {
             if (_flickers[nerves] == 0) return;
             --_flickers.edit(nerves);
-            _scene->find(nerves)->play(REACTION, BLEND_FRAMES, Scope::TREE);
+            _scene->find(nerves)->play(REACTION, Gem3D::BLEND_FRAMES, Scope::TREE);
         });
 }
 
@@ -56,7 +55,7 @@ void Scene3DView::showEneryPath(const std::string& gem, Callback<> onCompleted) 
     Street& street = _streets[std::size_t(place)];
     street.waiting.push_back(std::move(onCompleted));
     street.node->visible = true;
-    street.node->play(ENERGY_PATH.name, BLEND_FRAMES, Scope::TREE);
+    street.node->play(ENERGY_PATH.name, Gem3D::BLEND_FRAMES, Scope::TREE);
     lightUp(street.node);
     KXGESoundManager::playEffect("recorrido_particula_circuito");
 }
@@ -101,7 +100,7 @@ void Scene3DView::showFinishTurnAnimation() {
 void Scene3DView::react(const std::string& nerves, const std::string& card) {
     _flickers.set(nerves, 1);
     for (const std::string& name : {nerves, card})
-        _scene->find(name)->play(REACTION, BLEND_FRAMES, Scope::TREE);
+        _scene->find(name)->play(REACTION, Gem3D::BLEND_FRAMES, Scope::TREE);
 }
 
 Point Scene3DView::getGem3DPosition(const std::string& gem) const {

@@ -11,7 +11,7 @@ using tween::to;
 
 namespace {
 
-constexpr double SECONDS = 2, DEGREE = std::numbers::pi / 180;
+constexpr double EFFECT_SECONDS = 2, DEGREE = std::numbers::pi / 180;
 
 /// Of a square around that many gems to each side.
 double sizeOf(int radius, int gemSize) {
@@ -25,7 +25,7 @@ void AnimEffectDestroyArea::start() {
     if (centers.empty()) return finish();
     for (const auto& center : centers)
         if (const auto gem = kxEngine->gemAt(center.pos)) explode(gem, center.area);
-    lattice::juggler().delayCall(this, SECONDS, [this] { finish(); });
+    lattice::juggler().delayCall(this, EFFECT_SECONDS, [this] { finish(); });
 }
 
 void AnimEffectDestroyArea::explode(const KXGEGemPtr& center, int radius) {

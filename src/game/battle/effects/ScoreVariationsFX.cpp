@@ -8,7 +8,7 @@ namespace {
 
 constexpr double WIDTH = 320, HEIGHT = 90;
 constexpr double RISE = 70, START_Y = 70;
-constexpr double SECONDS = 0.6, GEM_SECONDS = 0.9;
+constexpr double RISE_SECONDS = 0.6, GEM_SECONDS = 0.9;
 constexpr double GEM_SCALE = 0.5;
 
 std::string withSign(int value) {
@@ -35,13 +35,13 @@ KXGETextFieldPtr ScoreVariationsFX::createField(const char* format) {
 void ScoreVariationsFX::showHPVariation(int variation) {
     _hpField->setText(std::to_string(variation));
     _hpField->setPosition(0, _offsetY + START_Y);
-    rise(_hpField, SECONDS, {});
+    rise(_hpField, RISE_SECONDS, {});
 }
 
 void ScoreVariationsFX::showShieldVariation(int variation, Callback<> onComplete) {
     _shieldField->setText(withSign(variation));
     _shieldField->setPosition(0, _offsetY + START_Y);
-    rise(_shieldField, SECONDS, std::move(onComplete));
+    rise(_shieldField, RISE_SECONDS, std::move(onComplete));
 }
 
 void ScoreVariationsFX::showGemScore(int value, bool isDefensive, Point position, Callback<> onComplete) {

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double FRAMES_PER_SECOND = 25;
+constexpr double PICTURES_PER_SECOND = 25;
 constexpr double DISTANCE_X = 400, MOST_DISTANCE_Y = 320, CURVINESS = 1.5;
 constexpr double SECONDS = 0.2, SECONDS_PER_PIXEL = 0.002;
 
@@ -28,7 +28,7 @@ void ExplosionMovieClip::init() {
                                       : "explosion_fragment_b_";
     const auto frames = _assetManager->getTextures(variant);
     if (frames.empty()) return;
-    const auto clip = make<lattice::MovieClip>(frames, FRAMES_PER_SECOND);
+    const auto clip = make<lattice::MovieClip>(frames, PICTURES_PER_SECOND);
     clip->centerPivot();
     clip->setCurrentFrame(std::size_t(randomInteger(0, int(frames.size()) - 1)));
     clip->setRotation(randomReal(0, 2 * std::numbers::pi));

@@ -18,7 +18,7 @@ constexpr double BURST_SECONDS = 0.5, BURST_SCALE = 3;
 
 constexpr int USER_FRAGMENTS = 19, RIVAL_FRAGMENTS = 29;
 constexpr Point USER_MIDDLE{185, 325}, RIVAL_MIDDLE{495, 185};
-constexpr double EXPLOSION_ALPHA = 0.5, FADE_SECONDS = 0.3;
+constexpr double EXPLOSION_ALPHA = 0.5, SCENE_FADE_SECONDS = 0.3;
 
 // Seconds after an impact without a shot
 constexpr double SHIELD_ANSWER_NUMBER = 0.3, SHIELD_ANSWERED = 0.5;
@@ -154,7 +154,7 @@ void StarShip::explode() {
         _explosion->addChild(fragment);
     }
     KXGESoundManager::playEffect("fx_explosionFinal_1");
-    fadeAnimation(_shipScene, FADE_SECONDS, 0);
+    fadeAnimation(_shipScene, SCENE_FADE_SECONDS, 0);
 }
 
 void StarShip::showParticles(ParticleFXData recipe, double alpha) {

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double SECONDS = 0.3;
+constexpr double SCALE_SECONDS = 0.3;
 constexpr double EXIT_OVERHANG = 20; // over the corner
 
 }
@@ -44,12 +44,12 @@ void PopupGame::drawTitle(const std::string& title, const char* format) {
 void PopupGame::showAnimation(Callback<> complete) {
     setScale(0);
     setAlpha(0);
-    scaleFadeAnimation(shared(this), SECONDS, 1, 1,
+    scaleFadeAnimation(shared(this), SCALE_SECONDS, 1, 1,
                        {.transition = "easeOutBack", .onComplete = std::move(complete)});
 }
 
 void PopupGame::hideAnimation(Callback<> complete) {
-    scaleFadeAnimation(shared(this), SECONDS, 0, 0,
+    scaleFadeAnimation(shared(this), SCALE_SECONDS, 0, 0,
                        {.transition = "easeInBack", .onComplete = std::move(complete)});
 }
 

@@ -7,8 +7,8 @@ using controls::Align;
 namespace {
 
 constexpr double TEXT_WIDTH = 490;
-constexpr double HIGHEST = 880;                                           // popup, on the lowest screen
-constexpr double TOP = 96, BOTTOM = 40, BUTTONS_BOTTOM = 50, MARGIN = 20; // of the texts' room
+constexpr double HIGHEST = 880; // popup, on the lowest screen
+constexpr double TEXTS_TOP = 96, TEXTS_BOTTOM = 40, TEXTS_MARGIN = 20, BUTTONS_BOTTOM = 50;
 
 controls::LabelPtr wrappedLabel(const char* format) {
     const auto label = KXGETextManager::getLabel(format, "center");
@@ -21,7 +21,7 @@ controls::LabelPtr wrappedLabel(const char* format) {
 
 void PopupMessage::drawInitialUI() {
     PopupBaseUserInterface::drawInitialUI();
-    _roomBelow = BOTTOM;
+    _roomBelow = TEXTS_BOTTOM;
     _containerCenter = make<controls::LayoutGroup>(controls::VerticalLayout{
         .gap = gapContainerCenter(), .horizontalAlign = Align::CENTER, .verticalAlign = Align::CENTER});
     _subtitleLabel = wrappedLabel("exo_semibold_30");
@@ -46,12 +46,13 @@ void PopupMessage::showTexts(const std::string& title, const std::string& subtit
         label->setVisible(!label->text().empty());
         _containerCenter->setInLayout(label, label->visible());
     }
-    addChildToContainer(_containerCenter, {.horizontalCenter = 0, .verticalCenter = (TOP - _roomBelow) / 2});
+    addChildToContainer(_containerCenter,
+                        {.horizontalCenter = 0, .verticalCenter = (TEXTS_TOP - _roomBelow) / 2});
     fitTexts();
 }
 
 void PopupMessage::fitTexts() {
-    const double others = popUpHeight() - frameHeight() + TOP + _roomBelow + 2 * MARGIN;
+    const double others = popUpHeight() - frameHeight() + TEXTS_TOP + _roomBelow + 2 * TEXTS_MARGIN;
     _containerCenter->setScale(1);
     growTo(std::min(others + _containerCenter->height(), HIGHEST));
     const double room = popUpHeight() - others;

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double SIZE = 80, GAP = 5; // pixels
+constexpr double SIZE = 80, GEM_GAP = 5; // pixels
 constexpr double START = 1, BETWEEN_RUNS = 0.5, SHOWN_SECONDS = 0.75, FADE_SECONDS = 0.75;
 
 }
@@ -19,7 +19,7 @@ Rectangle GemSwap::contentBounds() {
         columns = std::max(columns, gem.column + 1);
         rows = std::max(rows, gem.row + 1);
     }
-    return {0, 0, columns * (SIZE + GAP) - GAP, rows * (SIZE + GAP) - GAP};
+    return {0, 0, columns * (SIZE + GEM_GAP) - GEM_GAP, rows * (SIZE + GEM_GAP) - GEM_GAP};
 }
 
 void GemSwap::init() {
@@ -37,7 +37,7 @@ lattice::SpritePtr GemSwap::addGem(const ShownGem& gem) {
     const auto picture = make<lattice::Image>(_assetManager->getTexture(gem.id));
     picture->centerPivot();
     holder->addChild(picture);
-    holder->setPosition(gem.column * (SIZE + GAP) + SIZE / 2, gem.row * (SIZE + GAP) + SIZE / 2);
+    holder->setPosition(gem.column * (SIZE + GEM_GAP) + SIZE / 2, gem.row * (SIZE + GEM_GAP) + SIZE / 2);
     addChild(holder);
     if (gem.effect == ShownGem::NONE) return holder;
     const auto effect = gem.effect == ShownGem::LINE

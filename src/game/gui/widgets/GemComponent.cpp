@@ -12,7 +12,7 @@ using lattice::ALPHA, lattice::SCALE;
 namespace {
 
 constexpr double SIZE = 50;
-constexpr double SECONDS = 0.2;
+constexpr double POP_SECONDS = 0.2;
 
 }
 
@@ -68,16 +68,17 @@ void GemComponent::initShowAnimation() {
 
 void GemComponent::playShowAnimation(Callback<> complete) {
     play(std::move(complete));
-    _animation->add({tween::to(_gem, SECONDS, {{SCALE, 1}}, {.ease = "backOut"}),
-                     tween::to(_value, SECONDS, {{ALPHA, 1}}, {.ease = "linear"})});
+    _animation->add({tween::to(_gem, POP_SECONDS, {{SCALE, 1}}, {.ease = "backOut"}),
+                     tween::to(_value, POP_SECONDS, {{ALPHA, 1}}, {.ease = "linear"})});
 }
 
 void GemComponent::playNewValueAnimation(int newValue, Callback<> complete) {
     _value->setText(toText(newValue));
     play(std::move(complete));
     for (const auto& [scale, alpha, ease] : {std::tuple{1.5, 1.0, "sineOut"}, {1.0, 0.0, "sineIn"}})
-        _animation->add({tween::to(_gem, SECONDS, {{SCALE, scale}}, {.ease = ease}),
-                         tween::to(_whiteGem, SECONDS, {{SCALE, scale}, {ALPHA, alpha}}, {.ease = ease})});
+        _animation->add(
+            {tween::to(_gem, POP_SECONDS, {{SCALE, scale}}, {.ease = ease}),
+             tween::to(_whiteGem, POP_SECONDS, {{SCALE, scale}, {ALPHA, alpha}}, {.ease = ease})});
 }
 
 void GemComponent::play(Callback<> complete) {

@@ -6,14 +6,14 @@ using namespace controls;
 
 namespace {
 
-constexpr double WIDTH = 640, LINE_GAP = 3, ICON_GAP = 12;
+constexpr double TITLE_WIDTH = 640, LINE_GAP = 3, ICON_GAP = 12;
 
 }
 
 void TitleComponent::init() {
     LayoutGroup::init();
     setLayout(AnchorLayout());
-    setWidth(WIDTH);
+    setWidth(TITLE_WIDTH);
     setTouchable(false);
     const auto row = make<LayoutGroup>(HorizontalLayout{.gap = ICON_GAP, .verticalAlign = Align::CENTER});
     if (_iconTexture) {

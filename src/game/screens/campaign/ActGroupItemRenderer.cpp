@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double SECONDS_BETWEEN_COVERS = 0.1; // not all pictures in one frame
-constexpr double MISSION_BAR_HEIGHT = 35, REWARD_STRIP_HEIGHT = 36, MARGIN = 8;
+constexpr double MISSION_BAR_HEIGHT = 35, REWARD_STRIP_HEIGHT = 36, TEXT_MARGIN = 8;
 constexpr lattice::Color OPEN_COLOR = 0x3CCAFF, COMPLETE_COLOR = 0x1FB427;
 
 std::string ratio(int part, int whole) {
@@ -85,8 +85,8 @@ void ActGroupItemRenderer::initialize() {
 
 KXGETextFieldPtr ActGroupItemRenderer::addText(const char* align, double y, double height,
                                                const std::string& text) {
-    const auto field =
-        textIn({MARGIN, y, ACT_COVER_WIDTH - 2 * MARGIN, height}, "exo_medium_20_white", text, align);
+    const auto field = textIn({TEXT_MARGIN, y, ACT_COVER_WIDTH - 2 * TEXT_MARGIN, height},
+                              "exo_medium_20_white", text, align);
     addChild(field);
     return field;
 }

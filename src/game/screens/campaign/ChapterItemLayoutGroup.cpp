@@ -16,9 +16,9 @@ using Map = ChapterMap;
 
 namespace {
 
-constexpr double LEFT_X = 35, COLUMN_WIDTH = 160;
-constexpr double CIRCLE_BOX = 118, MIDDLE = CIRCLE_BOX / 2;
-constexpr double TEXT_X = MIDDLE + 93, TEXT_WIDTH = 158, MARGIN = 6;
+constexpr double LEFT_X = 35;
+constexpr double CIRCLE_BOX = 118, CIRCLE_MIDDLE = CIRCLE_BOX / 2;
+constexpr double TEXT_X = CIRCLE_MIDDLE + 93, TEXT_WIDTH = 158, RIGHT_MARGIN = 6;
 constexpr int MAX_PROGRESS_REWARDS = 5;
 constexpr double REWARD_SIZE = 24;
 
@@ -61,8 +61,8 @@ KXGETextFieldPtr createName() {
 /// In one line or in two, whichever is larger, but no larger than the cell asks for.
 double fitName(const KXGETextFieldPtr& field, const Map::Cell& cell) {
     constexpr double TEXT_HEIGHT = 42;
-    const double edge =
-        Constants::STAGE_WIDTH_DEFAULT - MARGIN - LEFT_X - COLUMN_WIDTH * cell.column - TEXT_X;
+    const double edge = Constants::STAGE_WIDTH_DEFAULT - RIGHT_MARGIN - LEFT_X -
+                        ChapterMap::COLUMN_WIDTH * cell.column - TEXT_X;
     const auto write = [&](const std::string& text) {
         field->setScale(1);
         field->setText(text);
@@ -79,7 +79,7 @@ double fitName(const KXGETextFieldPtr& field, const Map::Cell& cell) {
 
 void ChapterItemLayoutGroup::init() {
     Sprite::init();
-    setX(LEFT_X + COLUMN_WIDTH * _position);
+    setX(LEFT_X + ChapterMap::COLUMN_WIDTH * _position);
     _paths->setTouchable(false);
     drawLines();
     drawArrows();
@@ -92,7 +92,7 @@ void ChapterItemLayoutGroup::drawLines() {
     constexpr double LINE_ALPHA = 0.3;
     for (const Place& place : LINES) {
         const auto line = make<lattice::Quad>(place.width, place.height, 0xFFFFFF, LINE_ALPHA);
-        line->setPosition(place.x + (place.isInColumn ? COLUMN_WIDTH * _position : 0), place.y);
+        line->setPosition(place.x + (place.isInColumn ? ChapterMap::COLUMN_WIDTH * _position : 0), place.y);
         _paths->addChild(line);
         _lines.push_back(line);
     }
@@ -126,7 +126,7 @@ void ChapterItemLayoutGroup::drawArrows() {
 
 void ChapterItemLayoutGroup::drawPlate() {
     const auto plate = image("shadow");
-    plate->setPosition(MIDDLE, MIDDLE - plate->height() / 2);
+    plate->setPosition(CIRCLE_MIDDLE, CIRCLE_MIDDLE - plate->height() / 2);
     addChild(plate);
     _icon = make<lattice::Image>(nullptr);
     addChild(_icon);
@@ -158,7 +158,7 @@ void ChapterItemLayoutGroup::drawCircle() {
     for (const char* texture : CIRCLES) {
         const auto circle = addCentered(texture, 0);
         circle->centerPivot();
-        circle->setPosition(MIDDLE, MIDDLE);
+        circle->setPosition(CIRCLE_MIDDLE, CIRCLE_MIDDLE);
         _circles.push_back(circle);
     }
     tween::to(_circles[int(Map::State::NEW)], 1.2, {{SCALE, 1.1}}, {.runs = 0, .alternate = true});
@@ -169,7 +169,7 @@ void ChapterItemLayoutGroup::drawCircle() {
 
 lattice::ImagePtr ChapterItemLayoutGroup::addCentered(const char* texture, double y) {
     const auto picture = image(texture);
-    picture->setPosition(MIDDLE - picture->width() / 2, y);
+    picture->setPosition(CIRCLE_MIDDLE - picture->width() / 2, y);
     addChild(picture);
     return picture;
 }
@@ -184,7 +184,7 @@ void ChapterItemLayoutGroup::show(Map::CellPtr cell) {
     const ChapterTemplate& chapter = *_cell->chapter;
     _number->setText(toText(chapter.order));
     _icon->setTexture(VXAssetsManager::getTextureFromGui(ICONS[std::clamp(chapter.type, 0, 2)]));
-    _icon->setPosition(TEXT_X - 2 - _icon->width(), MIDDLE - _icon->height() / 2);
+    _icon->setPosition(TEXT_X - 2 - _icon->width(), CIRCLE_MIDDLE - _icon->height() / 2);
 
     showName(chapter);
 }
@@ -197,7 +197,7 @@ double ChapterItemLayoutGroup::largestNameScale(const Map::Cell& cell) {
 void ChapterItemLayoutGroup::showName(const ChapterTemplate& chapter) {
     fitName(_name, *_cell);
     const double height = _name->height() + (chapter.numRewards() > 0 ? REWARD_SIZE : 0);
-    _name->setPosition(TEXT_X, MIDDLE - height / 2);
+    _name->setPosition(TEXT_X, CIRCLE_MIDDLE - height / 2);
     for (int i = 0; i < MAX_PROGRESS_REWARDS; ++i) {
         _rewards[i]->setY(_name->y() + _name->height());
         _rewards[i]->setVisible(i < chapter.numRewards());

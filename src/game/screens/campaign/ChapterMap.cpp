@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr double COLUMN_WIDTH = 160;
-
 bool areTwoApart(const ChapterMap::Cell& a, const ChapterMap::Cell& b) {
     return std::abs(a.column - b.column) == 2;
 }

@@ -11,6 +11,7 @@
 class ChapterMap {
 public:
     enum Column { LEFT, CENTER, RIGHT };
+    static constexpr double COLUMN_WIDTH = 160;
 
     /// Straight pieces of the links. A chapter's own lie in its column; OUTER ones begin in the left one.
     enum Line {

@@ -8,19 +8,19 @@
 
 namespace {
 
-constexpr double WIDTH = 580, HEIGHT = 170;
-constexpr double CARD_SCALE = 0.7, CARD_RIGHT = 15, FRAME = 3;
+constexpr double ROW_WIDTH = 580, ROW_HEIGHT = 170;
+constexpr double CARD_SCALE = 0.7, CARD_RIGHT = 15, GROUND_RIGHT = 3;
 constexpr Point HEADING{40, 10}, DESCRIPTION{40, 72};
 
 }
 
 void BaseEventRewardComponent::initialize() {
     ItemRenderer::initialize();
-    setSize(WIDTH, HEIGHT);
+    setSize(ROW_WIDTH, ROW_HEIGHT);
     const auto line = make<lattice::Image>(
         VXAssetsManager::getTextureFromGui(VXAssetsManager::TEXTURE_NAME_BOX_PIXEL_LINE));
     line->setSize(520, 1);
-    line->setPosition(30, HEIGHT - 1);
+    line->setPosition(30, ROW_HEIGHT - 1);
     addChild(line);
 }
 
@@ -40,7 +40,7 @@ void BaseEventRewardComponent::commitData() {
     addChild(_layer);
     if (row->obteined) {
         const auto ground = make<lattice::Image>(VXAssetsManager::getTextureFromGui("reward_obteined_bg"));
-        ground->setX(WIDTH - ground->width() - FRAME);
+        ground->setX(ROW_WIDTH - ground->width() - GROUND_RIGHT);
         _layer->addChild(ground);
     }
     _heading = addText("exo_semibold_50_white", HEADING, heading(*row));
@@ -50,8 +50,8 @@ void BaseEventRewardComponent::commitData() {
 void BaseEventRewardComponent::drawReward(const EventRewardRow& row) {
     const auto card = make<RewardComponent>(_assetManager, row.rewards, row.obteined, row.obteined);
     card->setScale(CARD_SCALE);
-    const double x = WIDTH - CARD_RIGHT - CARD_SCALE * card->tileWidth();
-    card->setPosition(x, (HEIGHT - CARD_SCALE * RewardComponent::HEIGHT) / 2);
+    const double x = ROW_WIDTH - CARD_RIGHT - CARD_SCALE * card->tileWidth();
+    card->setPosition(x, (ROW_HEIGHT - CARD_SCALE * RewardComponent::HEIGHT) / 2);
     _layer->addChild(card);
     constexpr double GAP = 10;
     fitWidth(addText("exo_semibold_28_white", DESCRIPTION, rewardDescription(*row.rewards)),

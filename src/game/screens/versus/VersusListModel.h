@@ -3,6 +3,8 @@
 #include "engine/screens/ScreenModelMVC.h"
 #include "game/rules/templates/EventPVPTemplate.h"
 
+#include <optional>
+
 /// What the card of a versus event shows.
 struct VersusElementModel : Object {
     EventPVPTemplatePtr event;

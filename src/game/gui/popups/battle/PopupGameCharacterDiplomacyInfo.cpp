@@ -5,17 +5,11 @@
 #include "game/gui/popups/units/UnitSheet.h"
 #include "game/gui/util/fit.h"
 
-namespace {
-
-constexpr double WIDTH = 560, HEIGHT = 150;
-
-}
-
 PopupGameCharacterDiplomacyInfo::PopupGameCharacterDiplomacyInfo(AssetManagerPtr assetManager,
                                                                  KXGEHeroVOPtr hero)
     : PopupGame(std::move(assetManager)), _hero(std::move(hero)) {
-    setPopUpWidth(WIDTH);
-    setPopUpHeight(HEIGHT);
+    setPopUpWidth(560);
+    setPopUpHeight(150);
 }
 
 void PopupGameCharacterDiplomacyInfo::drawInitialUI() {
@@ -23,7 +17,7 @@ void PopupGameCharacterDiplomacyInfo::drawInitialUI() {
     const auto name = KXGETextManager::getLabel("exo_semibold_30_white", "center");
     name->setText(_hero->name());
     addChildToContainer(name, {.top = 10, .horizontalCenter = 0});
-    fitWidth(name, WIDTH - 80);
+    fitWidth(name, popUpWidth() - 80);
     addChildToContainer(UnitSheet::createGems(_assetManager, *_hero), {.bottom = 10, .horizontalCenter = 0});
     PopupGame::drawInitialUI();
 }

@@ -8,18 +8,12 @@
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
-namespace {
-
-constexpr double HEIGHT = 150;
-
-}
-
 PopupGameGemInfoDiplomacy::PopupGameGemInfoDiplomacy(AssetManagerPtr assetManager, KXGEHeroVOPtr hero,
                                                      KXGEHeroVOPtr rival, KXGEGemPtr gem)
     : PopupGame(std::move(assetManager)), _hero(std::move(hero)), _rival(std::move(rival)),
       _gem(std::move(gem)) {
     setPopUpWidth(WIDTH_POPUP);
-    setPopUpHeight(HEIGHT);
+    setPopUpHeight(150);
 }
 
 void PopupGameGemInfoDiplomacy::drawInitialUI() {

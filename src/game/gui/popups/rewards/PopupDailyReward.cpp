@@ -14,7 +14,7 @@ using Names = VXAssetsManager;
 namespace {
 
 constexpr int DAYS = 7;
-constexpr double TITLE_MIDDLE = 46, SUBTITLE_TOP = 104, LINE_TOP = 262, TILES_TOP = 318, BUTTON_BOTTOM = 50;
+constexpr double SUBTITLE_TOP = 104, LINE_TOP = 262, TILES_TOP = 318;
 constexpr double DAY_WIDTH = 67, FIRST_DAY_X = 5, TICK_SIZE = 40; // along the line
 constexpr double LINE_OFFSET = 12, WORD_MARGIN = 4;               // the word stands before it
 
@@ -55,6 +55,7 @@ void PopupDailyReward::onDispose() {
 }
 
 void PopupDailyReward::drawInitialUI() {
+    constexpr double TITLE_MIDDLE = 46, BUTTON_BOTTOM = 50;
     PopupBaseUserInterface::drawInitialUI();
     const auto title = label("dosis_semibold_44_blue_dark", translate("daily_reward_title"));
     addChildToContainer(title, {.horizontalCenter = 0, .verticalCenter = TITLE_MIDDLE - frameHeight() / 2});

@@ -23,7 +23,7 @@ using Names = VXAssetsManager;
 
 namespace {
 
-constexpr double TITLE_MIDDLE = 46, COVER_TOP = 112, REWARDS_TOP = 345, BUTTON_BOTTOM = 50;
+constexpr double COVER_TOP = 112, REWARDS_TOP = 345;
 constexpr double COVER_WIDTH = 172, COVER_HEIGHT = 210, TEXT_WIDTH = 310;
 
 }
@@ -56,6 +56,7 @@ void PopupEventReward::drawInitialUI() {
 }
 
 void PopupEventReward::drawContent() {
+    constexpr double TITLE_MIDDLE = 46, BUTTON_BOTTOM = 50;
     const auto title = KXGETextManager::getLabel("dosis_semibold_44_blue_dark", "center");
     title->setText(translate("rewards_event"));
     addChildToContainer(title, {.horizontalCenter = 0, .verticalCenter = TITLE_MIDDLE - frameHeight() / 2});
