@@ -19,10 +19,12 @@ using Display = runtime::StartOptions::Display;
 
 void printHelp() {
     std::printf("Vesparon: The Gloamshard\n\n%s\nScreens for --open: %s\n\n"
-                "Screens read from --param (tests/photographs/*.txt hold an example for each screen):\n%s\n"
-                "Demonstrations for --open, in vesparon-demos:\n",
+                "Screens read from --param (tests/photographs/*.txt hold an example for each screen):\n%s\n",
                 development::Options::help().c_str(), join(ScreenTable::ids(), ", ").c_str(),
                 development::parametersHelp().c_str());
+    std::puts(demos::Demo::all().empty()
+                  ? "vesparon-demos opens parts of the game alone, too, and lists them."
+                  : "Demonstrations for --open:");
     for (const auto& [id, demo] : demos::Demo::all())
         std::printf("  %-24s %s\n", id.c_str(), demo->description().c_str());
 }

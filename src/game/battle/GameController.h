@@ -111,7 +111,7 @@ private:
 
     bool _mayPlayerAct = false;
     bool _hasPoisonActed = false; // in this turn
-    bool _isGuided = false; // a lesson of the first session
+    bool _isGuided = false;       // a lesson of the first session
     bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
     bool _hasGenerateSpecialGemInTurn = false; // earns another move
     Callback<> _onPassivePowerLaunchedCallback;

@@ -149,8 +149,9 @@ DisplayObjectPtr TouchProcessor::objectUnder(const Touch& touch) const {
     if (isInButton(exact.get())) return exact;
     for (const DisplayObjectPtr& object : touch.path) {
         if (!fingertipOf(*object)) continue;
-        const bool isPressed = areaOf(*object).contains(touch.position) &&
-                               object->contains(_stage.hitTest(nearestPlaceOn(*object, touch.position)).get());
+        const bool isPressed =
+            areaOf(*object).contains(touch.position) &&
+            object->contains(_stage.hitTest(nearestPlaceOn(*object, touch.position)).get());
         return isPressed ? touch.target : exact;
     }
     return exact;
