@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double COVER_WIDTH = 340, COVER_HEIGHT = 415, COVER_TOP = 12; // below the texts
+constexpr double POSTER_WIDTH = 340, POSTER_HEIGHT = 415, POSTER_TOP = 12; // below the texts
 
 }
 
@@ -20,12 +20,12 @@ PopupEventPVPAdvertise::PopupEventPVPAdvertise(EventPVPTemplatePtr event)
 
 void PopupEventPVPAdvertise::drawConfirmation() {
     const auto cover = make<controls::LayoutGroup>(controls::AnchorLayout());
-    cover->setSize(COVER_WIDTH, COVER_TOP + COVER_HEIGHT);
+    cover->setSize(POSTER_WIDTH, POSTER_TOP + POSTER_HEIGHT);
     const auto picture = make<CustomImageLoader>();
-    picture->imageLoader->setSize(COVER_WIDTH, COVER_HEIGHT);
+    picture->imageLoader->setSize(POSTER_WIDTH, POSTER_HEIGHT);
     picture->imageLoader->setKeepAspect(true);
     picture->setSource(VXAssetsManager::eventPVPCoverPath(_event->id));
-    cover->addChild(picture, {.top = COVER_TOP});
+    cover->addChild(picture, {.top = POSTER_TOP});
     const std::string side = _event->generation == GlobalConstants::CAMPAING_TYPE_VEY ? "vey" : "zor";
     const char* mode = _event->gameType == GlobalConstants::GAME_TYPE_STARSHIP ? "_starship" : "_character";
     cover->addChild(make<lattice::Image>(texture(side + mode)), {.right = 0, .bottom = 25});
