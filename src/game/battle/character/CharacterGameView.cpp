@@ -105,11 +105,6 @@ void CharacterGameView::initializeView() {
     const auto background = addImage("bg_game_character", 0, 0);
     cover(background, {stageWidth(), roomAboveBoard()});
     addChildAt(background, 0);
-    _scene = make<RestingScene>(*this, 1);
-    _scene->onChanged = [this] {
-        for (const auto& [id, card] : _playersViews)
-            card->setResting(_scene->isResting());
-    };
     addChild(_mainContainer);
 
     // What taller stages have beyond the cards' room lies above, between and below them.
@@ -129,6 +124,11 @@ void CharacterGameView::initializeView() {
     _turnIndicator = make<CharacterTurnIndicator>(_assetManager);
     _turnIndicator->setY(stageHeight() - CharacterTurnIndicator::TURN_INDICATOR_HEIGHT);
     addChild(_turnIndicator);
+    _scene = make<RestingScene>(*this, _turnIndicator);
+    _scene->onChanged = [this] {
+        for (const auto& [id, card] : _playersViews)
+            card->setResting(_scene->isResting());
+    };
     if (runtime::Application::current().options().isDebugger) addChild(make<CharacterTests>(*this));
 }
 

@@ -38,7 +38,7 @@ void RestingScene::update() {
     if (rests) {
         _picture = make<lattice::Image>(_snapshot);
         _picture->setTouchable(false);
-        _view.addChildAt(_picture, _depth);
+        _view.addChildAt(_picture, _view.childIndex(_covered.get()) + 1);
     }
     manager.setRenderState(rests ? Prism3DManager::RENDER_DISABLED : Prism3DManager::RENDER_FRONT);
     onChanged();
