@@ -118,6 +118,11 @@ void TextLayout::measure(const std::vector<TextRun>& runs, const TextFormat& for
     std::size_t first = 0;
     for (const TextRun& run : runs) {
         const auto fontOf = [&](std::size_t i) -> const FontPtr& {
+            // Dots stand at half height behind Chinese letters, as in those letters' font.
+            std::size_t letter = i;
+            while (letter > 0 && run.text[letter] == U'…')
+                --letter;
+            if (isIdeographic(run.text[letter])) i = letter;
             const auto found =
                 std::ranges::find_if(_fonts, [&](const FontPtr& one) { return one->has(run.text[i]); });
             return found == _fonts.end() ? _fonts.back() : *found;

@@ -54,6 +54,12 @@ TEST_F(TextTest, LettersHaveTheShapeOfThePlayersLanguage) {
     const Font* const chinese = fontOf("zh-CN", U'直');
     EXPECT_NE(fontOf("ja-JP", U'直'), chinese);
     EXPECT_EQ(fontOf("ja-JP", U'这'), chinese) << "Japanese has no such letter";
+
+    const auto fontOfDots = [](const char32_t* text) {
+        return TextLayout({{.text = text}}, FORMAT, {}).letters().back().font;
+    };
+    EXPECT_EQ(fontOfDots(U"这……"), chinese);
+    EXPECT_NE(fontOfDots(U"a……"), chinese);
 }
 
 TEST_F(TextTest, LettersThatABoldFontLacksAreBoldToo) {
