@@ -18,7 +18,7 @@ namespace {
 
 constexpr double LEFT_X = 35;
 constexpr double CIRCLE_BOX = 118, CIRCLE_MIDDLE = CIRCLE_BOX / 2;
-constexpr double TEXT_X = CIRCLE_MIDDLE + 93, TEXT_WIDTH = 158, RIGHT_MARGIN = 6;
+constexpr double TEXT_X = CIRCLE_MIDDLE + 93, TEXT_WIDTH = 158, RIGHT_MARGIN = 13;
 constexpr int MAX_PROGRESS_REWARDS = 5;
 constexpr double REWARD_SIZE = 24;
 
