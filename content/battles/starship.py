@@ -346,7 +346,7 @@ def breaking_ice(item):
 
 def wreck(kind):
     """A plate with torn beams, a piece of hull, a bent pipe."""
-    plate = Ramp(0x10142C, 0x3A4468, 0x7480A6, 0xB8C4DE, 0xF4F8FF)
+    plate = Ramp(0x06080F, 0x1C2130, 0x3C4456, 0x6C768C, 0xB4BED0)  # sooty: it may be of any ship
     hot = Ramp(0x7A1400, 0xE04400, 0xFF9A20, 0xFFE080, 0xFFFFFF)
     if kind == "a":
         body = without(
