@@ -104,7 +104,7 @@ def broken_gloam(item):
         reel.actor(id).act(
             0,
             length,
-            (lambda f: x + side * (178 + 7 * drift(f)), lambda f: 752 - 18 * side + 6 * bob(f)),
+            (lambda f: x + side * (178 + 7 * drift(f)), lambda f: 712 - 6 * side + 6 * bob(f)),
             1,
             rotation=lambda f: 2 * drift(f),
             alpha=fade,
