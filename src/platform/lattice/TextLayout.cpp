@@ -90,7 +90,8 @@ std::size_t withAnotherWord(std::size_t at, std::size_t begin, std::u32string_vi
 
 /// What stands in for it has a single weight and is to look as bold.
 bool isBoldFont(std::string_view name) {
-    return name.ends_with("Bold") || name.ends_with("bold");
+    return name.ends_with("Bold") || name.ends_with("bold") || name == "ActionMan" ||
+           name == "UniversalFruitcake";
 }
 
 }

@@ -67,6 +67,7 @@ TEST_F(TextTest, LettersThatABoldFontLacksAreBoldToo) {
         return TextLayout({{.text = {letter}}}, {font, 20, 0xFFFFFF}, {}).letters().at(0).bold;
     };
     EXPECT_TRUE(isBold("DosisSemibold", U'赢'));
+    EXPECT_TRUE(isBold("ActionMan", U'赢'));
     EXPECT_FALSE(isBold("DosisSemibold", U'a'));
     EXPECT_FALSE(isBold("ExoMedium", U'赢'));
 }
