@@ -7,6 +7,7 @@
 #include "game/catalogue/ScreensIds.h"
 #include "platform/lattice/Layer.h"
 #include "platform/runtime/Application.h"
+#include "platform/runtime/Clock.h"
 #include "platform/runtime/Network.h"
 
 namespace development {
@@ -15,6 +16,7 @@ namespace {
 
 constexpr double PAUSES[] = {0.05, 0.3, 0.5, 1, 2}; // seconds
 constexpr double NETWORK_IS_LOST = 8;               // seconds
+constexpr double AWAY[] = {1, 60, 3600, 100'000};   // seconds
 constexpr double STUCK = 180;                       // seconds
 
 }
@@ -34,10 +36,18 @@ void Monkey::act() {
     const int chance = pick(100);
     if (chance < 75) return press();
     if (chance < 90) return swipe();
-    if (chance < 97) return goBack();
+    if (chance < 96) return goBack();
+    if (chance == 96) return leaveForAWhile();
     if (chance == 97 && _backend) return _backend->kill();
     _untilNetwork = NETWORK_IS_LOST;
     runtime::Application::current().network().setReachable(false);
+}
+
+void Monkey::leaveForAWhile() {
+    auto& application = runtime::Application::current();
+    application.setActive(false); // no frame comes before it is back
+    runtime::Clock::advance(AWAY[pick(std::size(AWAY))] * 1000);
+    application.setActive(true);
 }
 
 void Monkey::goBack() {

@@ -7,8 +7,9 @@
 
 namespace development {
 
-/// Plays without sense: presses whatever can be pressed, swipes, goes back, loses the network and kills the
-/// back end. Only its battles are played to their end. It finds what nobody thought of.
+/// Plays without sense: presses whatever can be pressed, swipes, goes back, leaves the game for
+/// hours, loses the network and kills the back end. Only its battles are played to their end. It finds what
+/// nobody thought of.
 class Monkey {
 public:
     /// Without a back end of its own it leaves the one of the settings alone.
@@ -21,6 +22,7 @@ private:
     void act();
     void press();
     void swipe();
+    void leaveForAWhile();
     void goBack();
     /// 0 up to below the limit.
     int pick(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(_chance); }
