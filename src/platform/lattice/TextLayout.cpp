@@ -1,5 +1,6 @@
 #include "platform/lattice/TextLayout.h"
 
+#include <limits>
 #include <numeric>
 
 namespace lattice {
@@ -37,6 +38,15 @@ bool canBreak(char32_t before, char32_t after) {
     return canBeFirst(after) && NOT_LAST.find(before) == std::u32string_view::npos;
 }
 
+/// In scripts without blanks.
+bool endsSentence(char32_t c) {
+    return std::u32string_view(U"。！？：；\u3000").find(c) != std::u32string_view::npos;
+}
+
+bool isComma(char32_t c) {
+    return c == U'、' || c == U'，';
+}
+
 bool isHiragana(char32_t c) {
     return c >= 0x3041 && c <= 0x309F;
 }
@@ -51,7 +61,6 @@ bool isWithinPhrase(char32_t before, char32_t after) {
 /// where it can, else after a comma that leaves no short line above, and never holds a single letter.
 std::size_t betterBreak(std::size_t at, std::size_t begin, std::u32string_view text,
                         const std::vector<double>& advances, double room) {
-    constexpr std::u32string_view ENDS = U"。！？：；\u3000", COMMAS = U"、，";
     if (!isIdeographic(text[at - 1]) && !isIdeographic(text[at])) return at;
     const auto* const rest = text.begin() + at;
     const auto* const end = std::find_if(rest, text.end(), isLineEnd);
@@ -61,8 +70,8 @@ std::size_t betterBreak(std::size_t at, std::size_t begin, std::u32string_view t
         width += advances[i];
         if (width > room) break;
         if (i > at || !canBreak(text[i - 1], text[i])) continue;
-        if (ENDS.find(text[i - 1]) != ENDS.npos) return i;
-        if (!afterComma && COMMAS.find(text[i - 1]) != COMMAS.npos) afterComma = i;
+        if (endsSentence(text[i - 1])) return i;
+        if (!afterComma && isComma(text[i - 1])) afterComma = i;
     }
     if (afterComma > (begin + at) / 2) return afterComma;
     if (std::count_if(rest, end, canBeFirst) > 1) return at;
@@ -155,40 +164,55 @@ void TextLayout::shape(const TextRun& run, std::size_t begin, std::size_t end, s
 }
 
 void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrapWidth) {
-    double indent = format.indent, x = indent;
-    std::size_t begin = 0, lastBreak = 0, lastPhrase = 0;
-    const bool hasPhrases = std::ranges::any_of(_text, isHiragana);
-    const auto startLine = [&](std::size_t at) {
-        begin = lastBreak = lastPhrase = at;
-        x = indent;
-    };
-    for (std::size_t i = 0; i < _text.size(); ++i) {
-        if (isLineEnd(_text[i])) {
-            if (_text[i] == U'\r' && i + 1 < _text.size() && _text[i + 1] == U'\n') ++i;
-            endLine(i + 1, indent, false);
-            indent = format.indent;
-            startLine(i + 1);
-            continue;
-        }
+    const double room = wrapWidth.value_or(std::numeric_limits<double>::infinity()) + 0.01;
+    _hasPhrases = std::ranges::any_of(_text, isHiragana);
+    double indent = format.indent;
+    for (std::size_t begin = 0; begin < _text.size();) {
+        std::size_t end = lineEnd(begin, room - indent);
+        const bool isWrapped = end < _text.size() && !isLineEnd(_text[end - 1]);
+        if (isWrapped) end = sentenceEnd(begin, end, room);
+        endLine(end, indent, isWrapped);
+        indent = isWrapped ? 0 : format.indent;
+        begin = end;
+    }
+    if (_text.empty() || isLineEnd(_text.back())) endLine(_text.size(), indent, false);
+    _height = _lineStep * static_cast<double>(_lines.size()) - format.leading;
+}
+
+std::size_t TextLayout::lineEnd(std::size_t begin, double room) const {
+    std::size_t lastBreak = begin, lastPhrase = begin;
+    double x = 0;
+    for (std::size_t i = begin; i < _text.size(); ++i) {
+        if (isLineEnd(_text[i]))
+            return i + (_text[i] == U'\r' && i + 1 < _text.size() && _text[i + 1] == U'\n' ? 2 : 1);
         if (i > begin && canBreak(_text[i - 1], _text[i])) {
             lastBreak = i;
-            if (hasPhrases && !isWithinPhrase(_text[i - 1], _text[i])) lastPhrase = i;
+            if (_hasPhrases && !isWithinPhrase(_text[i - 1], _text[i])) lastPhrase = i;
         }
-        if (wrapWidth && x + _advances[i] > *wrapWidth + 0.01 && i > begin && !isBlank(_text[i])) {
+        if (x + _advances[i] > room && i > begin && !isBlank(_text[i])) {
             std::size_t at = lastBreak > begin ? lastBreak : i;
             if (lastPhrase > begin && lastPhrase >= (begin + at) / 2) at = lastPhrase; // a long one is split
-            at = betterBreak(at, begin, _text, _advances, *wrapWidth);
-            at = withAnotherWord(at, begin, _text, _advances, *wrapWidth);
-            endLine(at, indent, true);
-            indent = 0;
-            startLine(at);
-            i = at - 1;
-            continue;
+            at = betterBreak(at, begin, _text, _advances, room);
+            return withAnotherWord(at, begin, _text, _advances, room);
         }
         x += _advances[i];
     }
-    endLine(_text.size(), indent, false);
-    _height = _lineStep * static_cast<double>(_lines.size()) - format.leading;
+    return _text.size();
+}
+
+std::size_t TextLayout::sentenceEnd(std::size_t begin, std::size_t end, double room) const {
+    const auto linesAndCuts = [&](std::size_t at) {
+        std::pair<int, int> counts; // the fewer, the better
+        for (; at < _text.size(); at = lineEnd(at, room)) {
+            ++counts.first;
+            if (!endsSentence(_text[at - 1]) && !isComma(_text[at - 1])) ++counts.second;
+        }
+        return counts;
+    };
+    for (std::size_t at = end; at > (begin + end) / 2; --at)
+        if (endsSentence(_text[at - 1]) && canBreak(_text[at - 1], _text[at]))
+            return linesAndCuts(at) < linesAndCuts(end) ? at : end;
+    return end;
 }
 
 void TextLayout::endLine(std::size_t end, double indent, bool isWrapped) {

@@ -49,9 +49,15 @@ private:
     void shape(const TextRun& run, std::size_t begin, std::size_t end, std::size_t first, const FontPtr& font,
                const TextFormat& format);
     void breakLines(const TextFormat& format, std::optional<double> wrapWidth);
+    /// Where the line that begins there ends, the blanks behind it included.
+    std::size_t lineEnd(std::size_t begin, double room) const;
+    /// An earlier end, behind a sentence, where that cuts fewer sentences and takes no more lines. Only for
+    /// scripts without blanks.
+    std::size_t sentenceEnd(std::size_t begin, std::size_t end, double room) const;
     void endLine(std::size_t end, double indent, bool isWrapped);
 
     std::u32string _text;
+    bool _hasPhrases = false;    // as Japanese has
     std::vector<FontPtr> _fonts; // keeps them alive
     std::vector<double> _lefts;  // of each character, in its line
     std::vector<double> _advances;
