@@ -1,5 +1,7 @@
 #include "engine/models/KXGEAuthModel.h"
 #include "game/base/PreloadingErrorPopup.h"
+#include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/popups/account/PopupSelectCampaign.h"
@@ -125,12 +127,22 @@ TEST_F(StartTest, AGameThatStaysOpenOverASundayFindsTheNewEvents) {
             event->initDate = event->endDate = 0;
         EXPECT_TRUE(gameManager().eventsAvailables().empty());
     };
-    endAll();
-    application->setActive(false);
-    application->step(11'000);
-    application->setActive(true);
-    seen();
+    const auto comeBack = [&] {
+        endAll();
+        application->setActive(false);
+        application->step(11'000);
+        application->setActive(true);
+        return seen();
+    };
+    comeBack();
     EXPECT_FALSE(gameManager().eventsAvailables().empty());
+
+    KXGEPopupManager::get().disposeAll(); // the question for an account
+    getModel<ScreenManager>()->showScreen(
+        ScreensIds::VERSUS, {.extraParams = std::make_shared<Table>(
+                                 Table{{GlobalConstants::VERSUS_ID, templates().getEventsPVP()[0]->id}})});
+    ASSERT_EQ(seen(), "versus");
+    EXPECT_EQ(comeBack(), "versus PopupInfo") << "the next week's event isn't the one that was chosen";
 
     endAll();
     int answers = 0;

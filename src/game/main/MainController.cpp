@@ -252,8 +252,9 @@ void MainController::activateApplicationRoutine(Callback<> success, Callback<> e
         const auto& screen = getModel<ScreenManager>()->currentScreen();
         screen ? screen->updateOnActivateCallback(removeCards, error) : removeCards();
     };
-    const auto updateEvents = [refreshScreen] { gameManager().updateEventsPVP(refreshScreen); };
-    const auto refillKits = [updateEvents, error] { gameManager().updateDrinksAmount(updateEvents, error); };
+    const auto refillKits = [refreshScreen, error] {
+        gameManager().updateDrinksAmount(refreshScreen, error);
+    };
     const auto healHeroes = [refillKits, error] { gameManager().updateAllHeroesHealth(refillKits, error); };
     getModel<TimingService>()->update(healHeroes, error);
 }

@@ -114,7 +114,8 @@ public:
                              int rivalRes, Done onSuccess, Failed onError);
     bool hasEventsPVPUnlocked() const;
     bool canUserPlayAnEventPVP() const;
-    /// Loads the events anew once all known ones are over, since a game may stay open for weeks.
+    /// Loads the events anew once all known ones are over, since a game may stay open for weeks. Only for
+    /// screens that list them: who has chosen one goes on with that one until it is found to be over.
     void updateEventsPVP(Callback<> onEnd);
     /// What the player finds in the list: events that run, are to come or have ended within the last day.
     std::vector<EventPVPTemplatePtr> eventsAvailables() const;

@@ -14,15 +14,22 @@ void MainMenuController::initModelWithExtraParams() {
 
 void MainMenuController::initialize(const lattice::SpritePtr& container, Callback<> success,
                                     Callback<> error) {
-    const auto announce = guard(this, [this] {
+    const auto show = guard(this, [this, success] {
+        success();
+        announceEvent();
+    });
+    Screen::initialize(container, show, std::move(error));
+}
+
+void MainMenuController::updateOnActivateCallback(Callback<> success, Callback<>) {
+    announceEvent();
+    success();
+}
+
+void MainMenuController::announceEvent() {
+    const auto announce = [this] {
         const auto event = hasSaveGame() ? gameManager().getEventPVPToAdvertise() : nullptr;
         if (event && gameManager().canUserPlayAnEventPVP()) view()->showPVPPopup(event);
-    });
-    Screen::initialize(container,
-                       guard(this,
-                             [this, success, announce] {
-                                 success();
-                                 whenResting(announce);
-                             }),
-                       error);
+    };
+    gameManager().updateEventsPVP(guard(this, [this, announce] { whenResting(announce); }));
 }

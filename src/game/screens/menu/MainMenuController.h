@@ -9,7 +9,11 @@ class MainMenuController : public Screen<MainMenuView> {
 public:
     MainMenuController();
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+    void updateOnActivateCallback(Callback<> success, Callback<> error) override;
 
 protected:
     void initModelWithExtraParams() override;
+
+private:
+    void announceEvent();
 };

@@ -1,6 +1,7 @@
 #include "game/screens/versus/VersusListController.h"
 
 #include "engine/server/KXGEKestrova.h"
+#include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
@@ -29,6 +30,14 @@ void VersusListController::initialize(const lattice::SpritePtr& container, Callb
         askForPositions();
     });
     Screen::initialize(container, show, std::move(error));
+}
+
+void VersusListController::updateOnActivateCallback(Callback<> success, Callback<>) {
+    gameManager().updateEventsPVP(guard(this, [this] {
+        if (mapped(model()->eventsPVP, &VersusElementModel::event) != gameManager().eventsAvailables())
+            whenResting([] { getModel<ScreenManager>()->reloadCurrentScreen(); });
+    }));
+    success();
 }
 
 void VersusListController::askForPositions() {

@@ -8,6 +8,7 @@ class VersusListController : public Screen<VersusListView, VersusListModel> {
 public:
     void preinitialize(Callback<> success, Callback<> error) override;
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+    void updateOnActivateCallback(Callback<> success, Callback<> error) override;
     void updateModel() override;
 
 protected:
