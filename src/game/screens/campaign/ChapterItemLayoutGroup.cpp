@@ -60,7 +60,7 @@ KXGETextFieldPtr createName() {
 
 /// In one line or in two, whichever is larger, but no larger than the cell asks for.
 double fitName(const KXGETextFieldPtr& field, const Map::Cell& cell) {
-    constexpr double TEXT_HEIGHT = 42;
+    constexpr double TEXT_HEIGHT = 40;
     const double edge = Constants::STAGE_WIDTH_DEFAULT - RIGHT_MARGIN - LEFT_X -
                         ChapterMap::COLUMN_WIDTH * cell.column - TEXT_X;
     const auto write = [&](const std::string& text) {
@@ -193,13 +193,14 @@ double ChapterItemLayoutGroup::largestNameScale(const Map::Cell& cell) {
     return fitName(createName(), cell);
 }
 
-/// With its rewards below it.
+/// With its rewards below it. Two lines and rewards come closer to each other than to the plate's edges.
 void ChapterItemLayoutGroup::showName(const ChapterTemplate& chapter) {
+    constexpr double ROOM = 61;
     fitName(_name, *_cell);
-    const double height = _name->height() + (chapter.numRewards() > 0 ? REWARD_SIZE : 0);
+    const double height = std::min(ROOM, _name->height() + (chapter.numRewards() > 0 ? REWARD_SIZE : 0));
     _name->setPosition(TEXT_X, CIRCLE_MIDDLE - height / 2);
     for (int i = 0; i < MAX_PROGRESS_REWARDS; ++i) {
-        _rewards[i]->setY(_name->y() + _name->height());
+        _rewards[i]->setY(CIRCLE_MIDDLE + height / 2 - REWARD_SIZE);
         _rewards[i]->setVisible(i < chapter.numRewards());
         _rewards[i]->setTexture(
             VXAssetsManager::getTextureFromGui(i < _cell->rewardsEarned ? "point_completed" : "point"));
