@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 105, ARROW_WIDTH = 36, ARROW_HEIGHT = 50, SLIDE = 10,
+constexpr double LEFT_X = 52, RIGHT_X = 552, ARROW_Y = 93, ARROW_WIDTH = 36, ARROW_HEIGHT = 50, SLIDE = 10,
                  ARROW_SECONDS = 0.3;
 
 }
@@ -49,8 +49,8 @@ std::shared_ptr<lattice::Button> CustomHorizontalScrollContainer::addArrow(const
         _arrowsContainer, VXAssetsManager::getTextureFromGui(texture),
         VXAssetsManager::getTextureFromGui(texture + VXAssetsManager::BUTTON_ON_SUFFIX), "",
         {x, ARROW_Y, ARROW_WIDTH, ARROW_HEIGHT});
-    // On taller stages the pages' names below stay where they are.
-    arrow->setY(std::min(arrow->y(), ARROW_Y));
+    // The title beside it and the pages' names below stay where they are on every stage.
+    arrow->setY(ARROW_Y);
     arrow->setHeight(std::min(arrow->height(), ARROW_HEIGHT));
     arrow->addEventListener("triggered", this, [this, step] {
         changeScroll(indexScroll() + step, controls::ScrollContainer::PAGE_THROW_SECONDS);
