@@ -57,7 +57,15 @@ public:
 protected:
     std::vector<std::shared_ptr<Unit>>& ownUnits() const { return clientData().*_places.units; }
     std::vector<std::shared_ptr<Card>>& ownCards() const { return clientData().*_places.cards; }
-    static double now() { return getModel<KXGETimingService>()->getTime(); }
+    /// A pack may hold two of a kind. Each is won at a moment of its own, since the id is made from it.
+    template <class Template>
+    void addCardOf(const std::shared_ptr<Template>& unit) const {
+        double time = getModel<KXGETimingService>()->getTime();
+        auto card = make<Card>(unit, time);
+        while (getCard(card->id()))
+            card = make<Card>(unit, ++time);
+        ownCards().push_back(card);
+    }
 
 private:
     Places _places;
@@ -79,7 +87,7 @@ struct Heroes : Roster<KXGEHeroVO, KXGEPendingHeroVO> {
         ownUnits().push_back(hero);
     }
     void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override {
-        ownCards().push_back(make<KXGEPendingHeroVO>(heroTemplate, now()));
+        addCardOf(heroTemplate);
     }
     void reportAdded(const std::string& templateId, const std::string& reason,
                      const Value& source) const override {
@@ -107,8 +115,7 @@ struct Ships : Roster<ShipVO, PendingShipVO> {
         ownUnits().push_back(ship);
     }
     void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override {
-        ownCards().push_back(
-            make<PendingShipVO>(std::static_pointer_cast<ShipTemplate>(heroTemplate), now()));
+        addCardOf(std::static_pointer_cast<ShipTemplate>(heroTemplate));
     }
     void removeRecruited(const KXGEPendingHeroVO& card) const override {
         removeOldestCardOf(card.heroTemplateID()); // it would expire first

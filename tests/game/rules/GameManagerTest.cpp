@@ -316,10 +316,11 @@ TEST_F(GameManagerTest, OfTwoCardsOfAShipTheOneThatExpiresLaterStays) {
 TEST_F(GameManagerTest, AnOpenedPackGivesCardsOfBothKinds) {
     const auto packet = make<KXGEPacketVO>();
     packet->id = "p1";
-    packet->heroesTemplateId = {"brannor-1", "talonwing-1", "unknown"};
+    packet->heroesTemplateId = {"brannor-1", "talonwing-1", "brannor-1", "unknown"};
     rules->consumeHeroPacket(packet, done, failed);
     EXPECT_THAT(accept(), ElementsAre("consumePacket", "save"));
-    EXPECT_THAT(data().getPendingHeroTemplateIDs(), ElementsAre("tessik-1", "brannor-1"));
+    EXPECT_THAT(data().getPendingHeroTemplateIDs(), ElementsAre("tessik-1", "brannor-1", "brannor-1"));
+    EXPECT_NE(data().pendingHeroes[1]->id(), data().pendingHeroes[2]->id()) << "the player means one of them";
     EXPECT_TRUE(rules->hasEvolveCardShip("talonwing-1"));
 }
 
