@@ -68,6 +68,12 @@ bool GameManager::canUserPlayAnEventPVP() const {
     return !versusEvents().empty() && hasEventsPVPUnlocked();
 }
 
+void GameManager::noteVersusIsKnown() {
+    if (clientData().isEventsUnlockedShowedMessage()) return;
+    clientData().setEventsUnlockedShowedMessage();
+    updateSavegame({}, {}, false);
+}
+
 bool GameManager::isOpenToPlayer(const EventPVPTemplate& event) const {
     return !clientData().generationLocked || event.generation == clientData().seletedGenerationOnStart;
 }

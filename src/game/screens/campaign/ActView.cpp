@@ -259,11 +259,7 @@ void ActView::showEventsUnlockedPopup() {
          .subtitle = translate("events_unlocked_subt"),
          .onAccepted =
              [] { showVersusList([] { getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU); }); },
-         .onClosed =
-             [] {
-                 clientData().setEventsUnlockedShowedMessage();
-                 getModel<SavegameModel>()->updateSavegame({}, {}, false); // not asked again after a restart
-             }});
+         .onClosed = [] { gameManager().noteVersusIsKnown(); }});
 }
 
 void ActView::onDispose() {

@@ -27,6 +27,7 @@ void VersusListController::initialize(const lattice::SpritePtr& container, Callb
                                       Callback<> error) {
     const auto show = guard(this, [this, success] {
         success();
+        gameManager().noteVersusIsKnown();
         askForPositions();
     });
     Screen::initialize(container, show, std::move(error));

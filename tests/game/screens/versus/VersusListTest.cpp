@@ -35,6 +35,7 @@ struct VersusListTest : EventScreensTest {
 
 TEST_F(VersusListTest, HoldsWhatRunsComesOrHasEndedWithinADay) {
     const auto cards = open();
+    EXPECT_TRUE(clientData().isEventsUnlockedShowedMessage()) << "nobody has to tell the player of them now";
     ASSERT_THAT(cards, SizeIs(3));
     EXPECT_EQ(cards[0]->event, events[1]);
     EXPECT_TRUE(cards[0]->isFinished);
@@ -49,6 +50,7 @@ TEST_F(VersusListTest, HoldsWhatRunsComesOrHasEndedWithinADay) {
 }
 
 TEST_F(VersusListTest, AsksOnceForThePositionsAndShowsThemToThoseWithPoints) {
+    clientData().setEventsUnlockedShowedMessage(); // else a save comes between, and these aren't in its document
     takePart(events[1], 0);
     takePart(events[2], 5);
     auto cards = open();
