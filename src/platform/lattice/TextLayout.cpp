@@ -47,6 +47,15 @@ bool isComma(char32_t c) {
     return c == U'、' || c == U'，';
 }
 
+/// Where a number begins that stands alone before this word, else this word.
+std::size_t numberBefore(std::u32string_view text, std::size_t word) {
+    if (!isBlank(text[word - 1])) return word;
+    std::size_t at = word - 1;
+    while (at > 0 && isDigit(text[at - 1]))
+        --at;
+    return at < word - 1 && at > 0 && isBlank(text[at - 1]) ? at : word;
+}
+
 bool isHiragana(char32_t c) {
     return c >= 0x3041 && c <= 0x309F;
 }
@@ -170,7 +179,7 @@ void TextLayout::breakLines(const TextFormat& format, std::optional<double> wrap
     for (std::size_t begin = 0; begin < _text.size();) {
         std::size_t end = lineEnd(begin, room - indent);
         const bool isWrapped = end < _text.size() && !isLineEnd(_text[end - 1]);
-        if (isWrapped) end = sentenceEnd(begin, end, room);
+        if (isWrapped) end = betterEnd(begin, end, room);
         endLine(end, indent, isWrapped);
         indent = isWrapped ? 0 : format.indent;
         begin = end;
@@ -200,7 +209,7 @@ std::size_t TextLayout::lineEnd(std::size_t begin, double room) const {
     return _text.size();
 }
 
-std::size_t TextLayout::sentenceEnd(std::size_t begin, std::size_t end, double room) const {
+std::size_t TextLayout::betterEnd(std::size_t begin, std::size_t end, double room) const {
     const auto linesAndCuts = [&](std::size_t at) {
         std::pair<int, int> counts; // the fewer, the better
         for (; at < _text.size(); at = lineEnd(at, room)) {
@@ -212,7 +221,8 @@ std::size_t TextLayout::sentenceEnd(std::size_t begin, std::size_t end, double r
     for (std::size_t at = end; at > (begin + end) / 2; --at)
         if (endsSentence(_text[at - 1]) && canBreak(_text[at - 1], _text[at]))
             return linesAndCuts(at) < linesAndCuts(end) ? at : end;
-    return end;
+    const std::size_t number = numberBefore(_text, end);
+    return number > begin && linesAndCuts(number) <= linesAndCuts(end) ? number : end;
 }
 
 void TextLayout::endLine(std::size_t end, double indent, bool isWrapped) {

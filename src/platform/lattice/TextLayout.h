@@ -51,9 +51,9 @@ private:
     void breakLines(const TextFormat& format, std::optional<double> wrapWidth);
     /// Where the line that begins there ends, the blanks behind it included.
     std::size_t lineEnd(std::size_t begin, double room) const;
-    /// An earlier end, behind a sentence, where that cuts fewer sentences and takes no more lines. Only for
-    /// scripts without blanks.
-    std::size_t sentenceEnd(std::size_t begin, std::size_t end, double room) const;
+    /// An earlier end that takes no more lines: behind a sentence, where that cuts fewer of them, in scripts
+    /// without blanks, and before a number in others, lest it lose what it counts.
+    std::size_t betterEnd(std::size_t begin, std::size_t end, double room) const;
     void endLine(std::size_t end, double indent, bool isWrapped);
 
     std::u32string _text;
