@@ -96,8 +96,9 @@ EventPVPTemplatePtr GameManager::getEventPVPToAdvertise() const {
     if (!hasEventsPVPUnlocked()) return nullptr;
     const double now = getModel<TimingService>()->getNormalizedTime();
     const auto isNews = [&](const EventPVPTemplatePtr& event) {
-        return isOpenToPlayer(*event) && !LocalGameData::exists(advertisedKey(*event)) &&
-               event->initDate < now && now < event->endDate;
+        const bool isKnown =
+            LocalGameData::exists(advertisedKey(*event)) || saveGame().getEventProgressById(event->id);
+        return isOpenToPlayer(*event) && !isKnown && event->initDate < now && now < event->endDate;
     };
     const auto events = filtered(versusEvents(), isNews);
     return events.empty() ? nullptr : events.front();

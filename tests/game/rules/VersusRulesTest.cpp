@@ -69,6 +69,12 @@ TEST_F(VersusRulesTest, AnEventIsAdvertisedOnceToThoseWhoMayPlayIt) {
     EXPECT_TRUE(rules->eventsAvailables().empty());
     EXPECT_FALSE(rules->getEventPVPToAdvertise());
     data().generationLocked = false;
+    auto& joined = savegames->saveGame()->events;
+    joined.push_back(make<KXGEEventProgressVO>());
+    joined.back()->rankingKey = event->ranking;
+    EXPECT_FALSE(rules->getEventPVPToAdvertise()) << "who takes part, perhaps on another device, knows it";
+    joined.clear();
+    EXPECT_TRUE(rules->getEventPVPToAdvertise());
     rules->setEventPVPAlertShowed(event);
     EXPECT_FALSE(rules->getEventPVPToAdvertise());
 }
