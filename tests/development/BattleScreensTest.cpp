@@ -15,7 +15,7 @@
 
 #include <gmock/gmock.h>
 
-using testing::ElementsAre;
+using testing::ElementsAre, testing::IsEmpty;
 
 namespace {
 
@@ -217,6 +217,23 @@ TEST_F(BattleScreensTest, ATouchOnAShipOpensItsSheet) {
         EXPECT_TRUE(std::dynamic_pointer_cast<PopupGameStarshipInfo>(KXGEPopupManager::get().currentPopup()));
         KXGEPopupManager::get().disposeAll();
     }
+}
+
+TEST_F(BattleScreensTest, CrewIsAskedAboardOnlyWhereItIsShown) {
+    open("starship_compartments");
+    clientData().unmarkTutorial(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS);
+    const auto comeBackTo = [this](Point tab) {
+        tap(tab);
+        for (const double way : {1, -1}) {
+            swipe({320 - way * 200, 300}, {320 + way * 200, 300});
+            run(2);
+        }
+    };
+    const Point characters{223, 311}, weapons{408, 311};
+    comeBackTo(weapons);
+    EXPECT_THAT(lessons, IsEmpty()) << "nothing bright could be touched";
+    comeBackTo(characters);
+    EXPECT_THAT(lessons, ElementsAre(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS));
 }
 
 TEST_F(BattleScreensTest, EachSwapOfTheFirstTalkHasItsLesson) {

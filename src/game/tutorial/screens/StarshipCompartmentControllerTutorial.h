@@ -6,9 +6,13 @@
 
 class StarshipCompartmentViewTutorial : public StarshipCompartmentView {
 public:
-    void onPageShown() override {
-        const auto& crew = _boxDetailCompartment->compartmentComponent()->listPendingCrew();
-        readyForTutorial(*this, {{brightPlace(*crew, ABOVE)}});
+    void onPageShown() override { readyForTutorial(*this, {{brightPlace(*candidates(), ABOVE)}}); }
+    /// Not its weapons.
+    bool showsCrew() const { return candidates()->visible(); }
+
+private:
+    const ListWithRenderersPtr& candidates() const {
+        return _boxDetailCompartment->compartmentComponent()->listPendingCrew();
     }
 };
 
@@ -19,7 +23,8 @@ class StarshipCompartmentControllerTutorial
 protected:
     bool isStepDue() const override {
         const ShipVO& ship = *model()->shipVO;
-        return !model()->crewAvailable.empty() &&
+        return static_cast<StarshipCompartmentViewTutorial&>(*view()).showsCrew() &&
+               !model()->crewAvailable.empty() &&
                static_cast<int>(ship.crew.size()) < ship.getCurrentNumberSlotsCrewAvailable();
     }
     void onAddHerotoShipAnimation(const CompartmentMove& move, Callback<> complete) override {
