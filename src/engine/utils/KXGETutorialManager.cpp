@@ -119,6 +119,13 @@ void KXGETutorialManager::markTutorialAsFinished(const std::string& tutorialKey)
     getModel<KXGESavegameModel>()->updateSavegame({}, {}, false);
 }
 
+void KXGETutorialManager::learn(const std::string& tutorialKey) {
+    for (const Lesson& lesson : _lessons)
+        if (const auto view = lesson.shown(); view && view->tutorialKey == tutorialKey)
+            return view->nextAction();
+    markTutorialAsFinished(tutorialKey);
+}
+
 void KXGETutorialManager::unmarkTutorial(const std::string& tutorialKey) {
     if (const auto player = findPlayer()) {
         player->unmarkTutorial(tutorialKey);

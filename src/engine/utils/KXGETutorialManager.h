@@ -33,6 +33,8 @@ public:
     bool isTutorialFinished(const std::string& tutorialKey) const;
     /// Saved on the device only.
     virtual void markTutorialAsFinished(const std::string& tutorialKey);
+    /// The player has done what a lesson teaches, whether or not it shows.
+    void learn(const std::string& tutorialKey);
     /// It will be shown again.
     void unmarkTutorial(const std::string& tutorialKey);
 

@@ -1,7 +1,9 @@
 #include "engine/utils/KXGESoundManager.h"
+#include "engine/utils/KXGETutorialManager.h"
 #include "game/base/BaseScreenControler.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/SoundNames.h"
+#include "game/catalogue/TutorialKeys.h"
 #include "game/gui/cards/data/IHeroViewData.h"
 #include "game/gui/cards/data/IItemViewData.h"
 #include "game/gui/interfaces/ICompartmentModel.h"
@@ -110,11 +112,14 @@ void BaseScreenControler::recoverHealth() {
     const auto damaged = GameManager::getHeroesDamaged(units);
     if (damaged.empty()) return baseView()->showPopupCantHeal();
     const auto& names = rosterOf(*units.front()).names;
+    const char* lesson = isShip(*units.front()) ? TutorialKeys::TUTORIAL_REPAIR_STARSHIP
+                                                : TutorialKeys::TUTORIAL_HEAL_CHARACTER;
     if (model->itemsHealHero() < static_cast<double>(damaged.size()))
         return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(names.kitPacks), names.kitPurchase);
     ask({
         .rule = [ids = mapped(units, &KXGEHeroVO::id)](
                     auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
+        .onSuccess = [lesson] { getModel<KXGETutorialManager>()->learn(lesson); },
         .animation = [this](Callback<> complete) { onRecoverHealthSuccess(complete); },
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
         .refusals = {{GameManager::HERO_ALREADY_HEAL, [this] { baseView()->showPopupCantHeal(); }}},

@@ -4,6 +4,7 @@
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/catalogue/TutorialKeys.h"
 #include "game/gui/cards/data/HeroViewData.h"
 #include "game/gui/interfaces/ICompartmentModel.h"
 #include "game/gui/interfaces/IPowerModel.h"
@@ -272,6 +273,7 @@ TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {
     accept();
     EXPECT_EQ(data().getHero("grathok-1")->currentHP(), data().getHero("grathok-1")->maxHP());
     EXPECT_EQ(screen->steps, "heals");
+    EXPECT_TRUE(data().isTutorialFinished(TutorialKeys::TUTORIAL_HEAL_CHARACTER)) << "no lesson is needed";
 }
 
 TEST_F(UnitActionsTest, WithoutAConnectionNothingIsAskedUntilTheNextTry) {

@@ -65,6 +65,7 @@ protected:
     CharacterGameModel& characterModel() const { return modelAs<CharacterGameModel>(); }
     virtual void onIntroEnded();
     virtual void onHeroTouchedEvent(Event& event);
+    virtual void attackHero(const KXGEHeroVOPtr& hero);
     virtual void showHeroInfoPopup(const KXGEHeroVOPtr& hero);
     virtual void onPopupHeroInfoRemoved();
 
@@ -78,7 +79,6 @@ private:
     double sceneRatio() const;
     void addRow(int type, double top, double size);
     void removeCounterGemsOfHeroes(const std::string& heroId);
-    void attackHero(const KXGEHeroVOPtr& hero);
     void showLastFallen(Callback<> onComplete);
     /// Shows the loss and, when it was the last of the hero, its end.
     void showLoss(const HeroPlayerViewPtr& card, int damage, bool isLast, Callback<> onComplete);

@@ -16,7 +16,8 @@ void CharacterGameControllerTutorial::initializeViewEvents() {
     view()->addEventListener(View::EVENT_ON_COMPLETE_INTRO, this, &This::explainBattle);
     view()->addEventListener(View::EVENT_POPUP_HERO_SHOWED, this, &This::onHeroPopupShown);
     view()->addEventListener(EVENT_POWER_TRIGGERED, this, [] {
-        getModel<TutorialManager>()->markTutorialAsFinished(Keys::TUTORIAL_CHARACTER_POWER_LAUNCH);
+        for (const char* key : {Keys::TUTORIAL_CHARACTER_POWER_FILL, Keys::TUTORIAL_CHARACTER_POWER_LAUNCH})
+            getModel<TutorialManager>()->markTutorialAsFinished(key);
     });
     view()->addEventListener(HeroPlayerView::POWER_FILLED_EVENT, this, [this](Event& event) {
         if (_chargedCard.expired()) _chargedCard = event.data.object<HeroPlayerView>();

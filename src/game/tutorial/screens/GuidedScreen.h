@@ -47,14 +47,6 @@ protected:
         if (!nextPlaces.empty()) _places->steps.push_back(std::move(nextPlaces));
         step->nextAction();
     }
-    /// The player has done what a step teaches, whether or not it showed.
-    void learn(const char* key) {
-        const auto step = shownStep();
-        if (step && step->tutorialKey == key)
-            step->nextAction();
-        else
-            tutorials().markTutorialAsFinished(key);
-    }
 
     static TutorialManager& tutorials() { return *getModel<TutorialManager>(); }
 

@@ -12,13 +12,4 @@ protected:
         // A level that waits to be spent on a power comes first.
         return unit.currentHP() <= HURT * unit.maxHP() && unit.availablePowerLevels() <= 0;
     }
-    void onRecoverHealthSuccess(Callback<> complete) override {
-        this->learn(HEALING);
-        HintPage<Plain, View, CalledBy>::onRecoverHealthSuccess(std::move(complete));
-    }
-
-private:
-    static constexpr const char* HEALING = CalledBy == TutorialManager::CALLED_BY_DETAIL_SHIP_STATS
-                                               ? TutorialKeys::TUTORIAL_REPAIR_STARSHIP
-                                               : TutorialKeys::TUTORIAL_HEAL_CHARACTER;
 };

@@ -17,5 +17,5 @@ protected:
             readyForTutorial(*view(), {{brightPlace(*view()->collectButton(), ABOVE)}});
         });
     }
-    void onCollected() override { learn(TutorialKeys::TUTORIAL_02_01_FIRST_REWARDS); }
+    void onCollected() override { tutorials().learn(TutorialKeys::TUTORIAL_02_01_FIRST_REWARDS); }
 };

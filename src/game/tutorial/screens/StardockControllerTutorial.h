@@ -16,5 +16,7 @@ public:
     void onBackBtn(const TablePtr& resultForPrevious = nullptr) override;
 
 protected:
-    void onPendingAdded() override { learn(TutorialKeys::TUTORIAL_03_01_STARDOCK); }
+    /// The card may expire while it waits.
+    bool isStepDue() const override { return tutorials().isStardockStepDue() || actingView()->isActing(); }
+    void onPendingAdded() override { tutorials().learn(TutorialKeys::TUTORIAL_03_01_STARDOCK); }
 };

@@ -28,7 +28,7 @@ protected:
                static_cast<int>(ship.crew.size()) < ship.getCurrentNumberSlotsCrewAvailable();
     }
     void onAddHerotoShipAnimation(const CompartmentMove& move, Callback<> complete) override {
-        learn(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS);
+        tutorials().learn(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS);
         HintPage::onAddHerotoShipAnimation(move, std::move(complete));
     }
 };

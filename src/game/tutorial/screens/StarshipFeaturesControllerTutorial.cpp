@@ -44,6 +44,6 @@ void StarshipFeaturesViewTutorial::onPageShown() {
 
 void StarshipFeaturesControllerTutorial::onIncreaseLevelPowerSuccess() {
     constexpr int STATS = 0; // page
-    learn(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
+    tutorials().learn(Keys::TUTORIAL_04_01_DETAIL_SHIP_FEATURES);
     if (tutorials().nextScreenId(TutorialManager::CALLED_BY_DETAIL_SHIP_FEATURES)) moveToItem(STATS);
 }
