@@ -86,9 +86,7 @@ struct Heroes : Roster<KXGEHeroVO, KXGEPendingHeroVO> {
         learnOne(*hero, anyPower(*hero));
         ownUnits().push_back(hero);
     }
-    void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override {
-        addCardOf(heroTemplate);
-    }
+    void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override { addCardOf(heroTemplate); }
     void reportAdded(const std::string& templateId, const std::string& reason,
                      const Value& source) const override {
         getModel<StatsManager>()->addCharacter(templateId, reason, source);
