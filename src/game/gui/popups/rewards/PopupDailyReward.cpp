@@ -46,7 +46,8 @@ void PopupDailyReward::init() {
     const auto waiting = saveGame().getRewardsByType(KXGERewardsVO::DAILY_TYPE);
     // Who closed the game instead of collecting has older ones, too.
     if (waiting.empty() || !waiting.back()->hasRewards()) return;
-    _today = RewardItemComponent::itemOf(*waiting.back()->rewardItems.front());
+    for (const auto& element : waiting.back()->rewardItems)
+        _today.push_back(RewardItemComponent::itemOf(*element));
 }
 
 void PopupDailyReward::onDispose() {
@@ -74,7 +75,7 @@ void PopupDailyReward::drawInitialUI() {
 void PopupDailyReward::loadPictures() {
     std::vector<Item> items = _tomorrow;
     items.push_back(_atLast);
-    if (_today) items.push_back(_today);
+    std::ranges::copy(_today, std::back_inserter(items));
     RewardItemComponent::enqueuePictures(*_pictures, items);
     _pictures->loadQueue(guard(this, [this](double ratio) {
         if (ratio < 1) return;
@@ -112,7 +113,8 @@ void PopupDailyReward::drawProgress() {
 
 void PopupDailyReward::drawTiles() {
     const auto row = make<controls::LayoutGroup>(controls::HorizontalLayout{.gap = 3});
-    if (_today) row->addChild(make<DailyRewardItemComponent>(_pictures, _today, true));
+    for (const Item& item : _today)
+        row->addChild(make<DailyRewardItemComponent>(_pictures, item, true));
     for (const Item& item : _tomorrow)
         row->addChild(make<DailyRewardItemComponent>(_pictures, item));
     addChildToContainer(row, {.top = TILES_TOP, .horizontalCenter = 0});

@@ -30,7 +30,7 @@ private:
     std::string _rewardType; // whose table of days
     int _lastDay = 0;        // that was reached
     int _firstDay = 1;       // of the seven that are shown
-    Item _today, _atLast;    // today's is null when nothing waits
-    std::vector<Item> _tomorrow;
+    Item _atLast;            // of these
+    std::vector<Item> _today, _tomorrow;
     std::shared_ptr<KXGECustomAssetManager> _pictures = make<KXGECustomAssetManager>();
 };
