@@ -27,4 +27,7 @@ TEST_F(RulesTest, TheNextActIsOfferedUntilThePlayerHasAnswered) {
     EXPECT_FALSE(arrive()->showActCompleted);
     data().generationLocked = false;
     EXPECT_TRUE(arrive()->showCampaignUnlocked);
+    auto& stories = savegames->saveGame()->campaigns;
+    stories.push_back(stories.front());
+    EXPECT_FALSE(arrive()->showCampaignUnlocked) << "the player has begun the other story already";
 }

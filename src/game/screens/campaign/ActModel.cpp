@@ -44,6 +44,7 @@ void ActModel::checkCompletion() {
     const auto isNew = [](const std::string& key) {
         return !getModel<TutorialManager>()->isTutorialFinished(key);
     };
-    showCampaignUnlocked = !clientData().generationLocked && isNew(CAMPAIGN_UNLOCKED);
+    const bool playsBoth = saveGame().campaigns.size() > 1; // then the other story is no news
+    showCampaignUnlocked = !clientData().generationLocked && !playsBoth && isNew(CAMPAIGN_UNLOCKED);
     showActCompleted = !showCampaignUnlocked && nextAct() && isNew(actCompletedKey());
 }
