@@ -47,12 +47,17 @@ bool isComma(char32_t c) {
     return c == U'、' || c == U'，';
 }
 
-/// Where a number begins that stands alone before this word, else this word.
-std::size_t numberBefore(std::u32string_view text, std::size_t word) {
+bool isLatin(char32_t c) {
+    return (c >= U'a' && c <= U'z') || (c >= U'A' && c <= U'Z') || (c >= U'À' && c <= U'ÿ' && c != U'×');
+}
+
+/// Where a number or a single letter begins that stands alone before this word, else this word.
+std::size_t smallWordBefore(std::u32string_view text, std::size_t word) {
     if (!isBlank(text[word - 1])) return word;
     std::size_t at = word - 1;
     while (at > 0 && isDigit(text[at - 1]))
         --at;
+    if (at == word - 1 && at > 0 && isLatin(text[at - 1])) --at;
     return at < word - 1 && at > 0 && isBlank(text[at - 1]) ? at : word;
 }
 
@@ -221,8 +226,8 @@ std::size_t TextLayout::betterEnd(std::size_t begin, std::size_t end, double roo
     for (std::size_t at = end; at > (begin + end) / 2; --at)
         if (endsSentence(_text[at - 1]) && canBreak(_text[at - 1], _text[at]))
             return linesAndCuts(at) < linesAndCuts(end) ? at : end;
-    const std::size_t number = numberBefore(_text, end);
-    return number > begin && linesAndCuts(number) <= linesAndCuts(end) ? number : end;
+    const std::size_t smallWord = smallWordBefore(_text, end);
+    return smallWord > begin && linesAndCuts(smallWord) <= linesAndCuts(end) ? smallWord : end;
 }
 
 void TextLayout::endLine(std::size_t end, double indent, bool isWrapped) {

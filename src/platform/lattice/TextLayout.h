@@ -52,7 +52,7 @@ private:
     /// Where the line that begins there ends, the blanks behind it included.
     std::size_t lineEnd(std::size_t begin, double room) const;
     /// An earlier end that takes no more lines: behind a sentence, where that cuts fewer of them, in scripts
-    /// without blanks, and before a number in others, lest it lose what it counts.
+    /// without blanks, and in others before a number or a single letter, which belong to the next word.
     std::size_t betterEnd(std::size_t begin, std::size_t end, double room) const;
     void endLine(std::size_t end, double indent, bool isWrapped);
 

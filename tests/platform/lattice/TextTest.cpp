@@ -38,7 +38,8 @@ TEST_F(TextTest, LongLinesBreakWhereTheirLanguageAllowsIt) {
           Case{"点击继续”吧了", 3}, Case{"点击说“继续吧", 3}, Case{"小船勿入内。", 3},
           Case{"走。他来了。", 2}, Case{"金和，船也石", 3}, Case{"走，金和船来", 4}, Case{"光るターン", 2},
           Case{"レベルアップ", 3}, Case{"合計で4発撃つ", 3}, Case{"走了。他来了。我走了。", 3},
-          Case{"a b c d e f", 8}, Case{"ab c 5 defg", 5}}) {
+          Case{"il il il il il il", 12}, Case{"ab cd 5 fgh", 6}, Case{"ab cd é fgh", 6},
+          Case{"ab cd e fghijklm", 8}}) {
         const auto field = make<TextField>(84, 100, text, FORMAT);
         std::size_t character = 0;
         while (field->characterBounds(character).y == field->characterBounds(0).y)
