@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/models/templates/KXGEDialogTemplate.h"
+#include "engine/text/KXGETextField.h"
 #include "platform/controls/LayoutGroup.h"
 
 /// A line of a dialogue in its box, which slides in from one side or fades in.
@@ -20,6 +21,8 @@ protected:
     void init() override;
     /// Shrinks what is higher than its place.
     void draw() override;
+    /// The line itself, in the middle of its room in the box.
+    void addText(const Rectangle& room);
     bool isFading() const {
         return _dialogTemplate->animationType != KXGEDialogTemplate::ANIMATION_TYPE_TRASLATION;
     }
@@ -28,4 +31,11 @@ protected:
 
     KXGEDialogTemplatePtr _dialogTemplate;
     controls::LayoutGroupPtr _container = make<controls::LayoutGroup>(controls::AnchorLayout());
+
+private:
+    /// In a box that had to shrink the text keeps its size, as far as there is room.
+    void fitText();
+
+    KXGETextFieldPtr _text;
+    Rectangle _textRoom;
 };

@@ -1,6 +1,5 @@
 #include "game/screens/scenes/DialogueComponent.h"
 
-#include "engine/text/KXGETextManager.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Shape.h"
@@ -22,16 +21,12 @@ const DialogueComponent::Side DialogueComponent::RIGHT{
     "box_text_right", 48, {20, 55}, {{145, 190}, {0, 190}, {1, 138}, {20, 127}, {2, 112}, {2, 1}, {156, 2}}};
 
 void DialogueComponent::init() {
-    constexpr double TEXT_WIDTH = 420, TEXT_HEIGHT = 148, LEADING = -2, MARGIN = 10;
+    constexpr double TEXT_WIDTH = 420, TEXT_HEIGHT = 148, MARGIN = 10;
     BaseDialogueComponent::init();
     const Side& side = _dialogTemplate->enterFromLeft() ? LEFT : RIGHT;
     const auto box = make<lattice::Image>(_assetManager->getTexture(side.box));
     _container->addChild(box, {.left = 0, .top = side.boxY});
-
-    const auto text = KXGETextManager::getTextfield("action_man_16_black", "center", "center", LEADING);
-    text->setSize(TEXT_WIDTH - 2 * MARGIN, TEXT_HEIGHT);
-    text->setText(_dialogTemplate->dialog);
-    _container->addChild(text, {.left = side.text.x + MARGIN, .top = side.text.y});
+    addText({side.text.x + MARGIN, side.text.y + MARGIN, TEXT_WIDTH - 2 * MARGIN, TEXT_HEIGHT - 2 * MARGIN});
     addPortrait(side, box->width());
 }
 

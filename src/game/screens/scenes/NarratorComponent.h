@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/text/KXGETextManager.h"
 #include "game/screens/scenes/BaseDialogueComponent.h"
 #include "platform/lattice/AssetManager.h"
 #include "platform/lattice/Image.h"
@@ -14,15 +13,11 @@ public:
 
 protected:
     void init() override {
-        constexpr double LEFT = 30, RIGHT = 28, BELOW_MIDDLE = 7;
+        constexpr double SIDE = 29, TOP = 30, BOTTOM = 16;
         BaseDialogueComponent::init();
         const auto box = make<lattice::Image>(_assetManager->getTexture("box_narration"));
         _container->addChild(box);
-        const auto text = KXGETextManager::getLabel("action_man_16_black", "center");
-        text->setWordWrap(true);
-        text->setWidth(box->width() - LEFT - RIGHT);
-        text->setText(_dialogTemplate->dialog);
-        _container->addChild(text, {.horizontalCenter = 0, .verticalCenter = BELOW_MIDDLE});
+        addText({SIDE, TOP, box->width() - 2 * SIDE, box->height() - TOP - BOTTOM});
     }
 
 private:
