@@ -108,7 +108,8 @@ void RosterController::addPending(const std::string& cardId) {
              },
          .onRefreshed =
              [this, isOwned, id] {
-                 const auto evolved = isOwned ? roster().getUnit(id) : nullptr;
+                 if (!isOwned) return rosterView().showUnit(id);
+                 const auto evolved = roster().getUnit(id);
                  if (evolved && canRaisePower(*evolved)) rosterView().showPopupUpgrade(*evolved);
              },
          .onEnd = tellAdded}); // it may have been added though the back end hasn't heard of it

@@ -181,6 +181,11 @@ void RosterView::playInSlot(const std::function<bool(const Value&)>& isMeant, Ce
                          }));
 }
 
+void RosterView::showUnit(const std::string& id) {
+    scrollToItemPosition(
+        _list, [id](const Value& slot) { return cardIdOf(slot) == id; }, [](int) {});
+}
+
 void RosterView::playAddToTemplateAnimation(const std::string& cardId, Callback<> complete) {
     const auto card = takeCard(cardId);
     if (!card) return complete();

@@ -20,6 +20,8 @@ public:
 
     /// Offers a look at the powers of a unit that has evolved.
     void showPopupUpgrade(const KXGEHeroVO& unit);
+    /// Units stand in order, so a new one isn't always where it came in.
+    void showUnit(const std::string& id);
     /// When a card leaves for the units.
     void playAddSound() const;
 
