@@ -114,7 +114,8 @@ public:
                              int rivalRes, Done onSuccess, Failed onError);
     bool hasEventsPVPUnlocked() const;
     bool canUserPlayAnEventPVP() const;
-    /// The player has answered or found it; nobody tells it again, not even after a restart.
+    /// The player has answered or found it, and all events that run; nobody tells of them again, not even
+    /// after a restart.
     void noteVersusIsKnown();
     /// Loads the events anew once all known ones are over, since a game may stay open for weeks. Only for
     /// screens that list them: who has chosen one goes on with that one until it is found to be over.

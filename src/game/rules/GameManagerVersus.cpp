@@ -69,6 +69,8 @@ bool GameManager::canUserPlayAnEventPVP() const {
 }
 
 void GameManager::noteVersusIsKnown() {
+    while (const auto event = getEventPVPToAdvertise())
+        setEventPVPAlertShowed(event);
     if (clientData().isEventsUnlockedShowedMessage()) return;
     clientData().setEventsUnlockedShowedMessage();
     updateSavegame({}, {}, false);

@@ -75,8 +75,12 @@ TEST_F(VersusRulesTest, AnEventIsAdvertisedOnceToThoseWhoMayPlayIt) {
     EXPECT_FALSE(rules->getEventPVPToAdvertise()) << "who takes part, perhaps on another device, knows it";
     joined.clear();
     EXPECT_TRUE(rules->getEventPVPToAdvertise());
+    for (const auto& other : templatesModel->getEventsPVP())
+        other->endDate = now + DAY;
     rules->setEventPVPAlertShowed(event);
-    EXPECT_FALSE(rules->getEventPVPToAdvertise());
+    EXPECT_TRUE(rules->getEventPVPToAdvertise());
+    rules->noteVersusIsKnown();
+    EXPECT_FALSE(rules->getEventPVPToAdvertise()) << "one message speaks for all";
 }
 
 TEST_F(VersusRulesTest, ANameOfOnesOwnIsNeededOnce) {

@@ -188,6 +188,6 @@ void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
     });
     // Answered or closed, not merely drawn.
     popup->addEventListener(KXGEPopupBase::REMOVE_EVENT, popup.get(),
-                            [event] { gameManager().setEventPVPAlertShowed(event); });
+                            [] { gameManager().noteVersusIsKnown(); });
     KXGEPopupManager::get().addPopUp(popup);
 }
