@@ -53,7 +53,9 @@ ListWithRenderersPtr StardockView::createList() {
     list->setSnapToPages(true);
     list->addEventListener("scrollComplete", this, &StardockView::updatePageButtons);
     list->addEventListener("scroll", this, [this] {
-        if (_list && std::exchange(_page, _list->pageIndex()) != _page) updatePageButtons();
+        if (!_list) return;
+        const bool isNextPage = std::exchange(_page, _list->pageIndex()) != _page;
+        if (isNextPage || !isMoving()) updatePageButtons(); // the entrance scrolls, too
     });
     getFloatingAnchorLayoutGroup(1, 2)->addChild(list, {.left = 0, .verticalCenter = 20});
     return list;
@@ -74,6 +76,10 @@ StardockView::ButtonPtr StardockView::addPageButton(const char* skin, double mid
     return button;
 }
 
+bool StardockView::isMoving() const {
+    return std::abs(_list->horizontalScrollPosition() - _list->pageIndex() * _list->pageWidth()) >= 1;
+}
+
 /// What evolves a ship for the first time leads on by itself.
 bool StardockView::canOpenDetail() const {
     return isTutorialOver() || !(isActing() || getModel<TutorialManager>()->isStardockStepDue());
@@ -89,9 +95,8 @@ void StardockView::updatePageButtons() {
     const int last = static_cast<int>(_list->collection()->size()) - 1, page = _list->pageIndex();
     // What isn't for the page that is being reached goes at once; the others come when it stands, so that a
     // second quick tap on an arrow doesn't buy anything.
-    const bool isMoving = std::abs(_list->horizontalScrollPosition() - page * _list->pageWidth()) >= 1;
-    const auto show = [isMoving](const ButtonPtr& button, bool isForPage) {
-        const bool isShown = isForPage && (!isMoving || button->touchable());
+    const auto show = [this](const ButtonPtr& button, bool isForPage) {
+        const bool isShown = isForPage && (!isMoving() || button->touchable());
         button->setTouchable(isShown);
         tween::to(button, SECONDS, {{lattice::ALPHA, isShown ? 1.0 : 0.0}});
         return isShown;

@@ -25,6 +25,8 @@ private:
     using ButtonPtr = std::shared_ptr<VXButton>;
     /// Leads to another page or, with a step of 0, to a purchase.
     ButtonPtr addPageButton(const char* skin, double middle, int step);
+    /// From one page to another.
+    bool isMoving() const;
     void updatePageButtons();
 
     int _page = 0; // for which the buttons stand

@@ -139,4 +139,9 @@ TEST_F(RosterTest, TheStardockShowsAPageForEachSlotAndTheHintWithoutCards) {
     show<StardockController>();
     EXPECT_THAT(shownTexts(screen->view()), Contains("Recruit new starships here"));
     EXPECT_THAT(shownTexts(screen->view()), Contains("Solvanteer")) << "the first page";
+    int buttons = 0;
+    forEachShown(screen->view(), [&](const lattice::DisplayObjectPtr& part) {
+        if (std::dynamic_pointer_cast<VXButton>(part)) buttons += part->touchable() && part->alpha() == 1;
+    });
+    EXPECT_EQ(buttons, 3) << "to recruit, for one more slot, and to the next page";
 }
