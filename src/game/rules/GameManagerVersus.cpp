@@ -1,7 +1,9 @@
 #include "engine/models/KXGEModelLoader.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "engine/server/KXGEKestrova.h"
+#include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/rules/CacheManager.h"
 #include "game/rules/GameManager.h"
 #include "game/rules/LocalGameData.h"
 #include "game/rules/SavegameModel.h"
@@ -84,7 +86,11 @@ void GameManager::updateEventsPVP(Callback<> onEnd) {
     const double now = getModel<TimingService>()->getNormalizedTime();
     const auto isOver = [now](const EventPVPTemplatePtr& event) { return event->endDate <= now; };
     if (!std::ranges::all_of(versusEvents(), isOver)) return onEnd();
-    getModel<KXGEModelLoader>()->loadDynamicTemplates(onEnd, onEnd); // without a network the old ones stay
+    const auto onLoaded = [onEnd] {
+        CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // last week's tables
+        onEnd();
+    };
+    getModel<KXGEModelLoader>()->loadDynamicTemplates(onLoaded, onEnd); // without a network the old ones stay
 }
 
 std::vector<EventPVPTemplatePtr> GameManager::eventsAvailables() const {

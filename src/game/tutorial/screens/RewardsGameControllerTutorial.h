@@ -17,5 +17,7 @@ protected:
             readyForTutorial(*view(), {{brightPlace(*view()->collectButton(), ABOVE)}});
         });
     }
+    /// They may have been collected before a restart.
+    bool isStepDue() const override { return !model()->rewards.empty(); }
     void onCollected() override { tutorials().learn(TutorialKeys::TUTORIAL_02_01_FIRST_REWARDS); }
 };
