@@ -29,6 +29,10 @@ std::string templateIdOf(const Value& card) {
     return item ? item->templateId() : "";
 }
 
+void learn(const char* lesson) {
+    getModel<KXGETutorialManager>()->learn(lesson);
+}
+
 int totalLevel(const GameManager::Units& units) {
     return std::accumulate(units.begin(), units.end(), 0,
                            [](int sum, const KXGEHeroVOPtr& unit) { return sum + unit->currentLevel(); });
@@ -119,7 +123,7 @@ void BaseScreenControler::recoverHealth() {
     ask({
         .rule = [ids = mapped(units, &KXGEHeroVO::id)](
                     auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
-        .onSuccess = [lesson] { getModel<KXGETutorialManager>()->learn(lesson); },
+        .onSuccess = [lesson] { learn(lesson); },
         .animation = [this](Callback<> complete) { onRecoverHealthSuccess(complete); },
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
         .refusals = {{GameManager::HERO_ALREADY_HEAL, [this] { baseView()->showPopupCantHeal(); }}},
@@ -194,7 +198,8 @@ void BaseScreenControler::moveInCompartments(Event& event, CompartmentRule rule,
 
 void BaseScreenControler::onAddHeroToShip(Event& event) {
     moveInCompartments(event, &GameManager::addHeroToShip, &BaseScreenControler::onAddHerotoShipAnimation,
-                       {.refusals = {{GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR,
+                       {.onSuccess = [] { learn(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS); },
+                        .refusals = {{GameManager::NOT_ENOUGH_SLOTS_AVAILABLE_ERROR,
                                       [this] { onMoreCharacterCompartment(); }},
                                      {GameManager::NOT_ENOUGH_SLOTS_ERROR,
                                       [this] { baseView()->showPopupFullCompartment(); }}},

@@ -27,8 +27,4 @@ protected:
                !model()->crewAvailable.empty() &&
                static_cast<int>(ship.crew.size()) < ship.getCurrentNumberSlotsCrewAvailable();
     }
-    void onAddHerotoShipAnimation(const CompartmentMove& move, Callback<> complete) override {
-        tutorials().learn(TutorialKeys::TUTORIAL_SHIP_COMPARTMENTS);
-        HintPage::onAddHerotoShipAnimation(move, std::move(complete));
-    }
 };
