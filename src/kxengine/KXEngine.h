@@ -146,6 +146,7 @@ private:
     void onGemDestroyed(Event& event);
 
     void takePlayersMove();
+    bool isOnPlace(const lattice::TouchEvent& event, const KXGem& gem) const;
     void onGemTouched(lattice::TouchEvent& event);
     void onSwipe(lattice::Swipe& swipe);
     void onGemTapped(const KXGemPtr& gem);

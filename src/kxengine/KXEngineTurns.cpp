@@ -86,6 +86,12 @@ void KXEngine::moveByAI() {
     interChangeGems(getGemAtPos(move.position), getGemAtPos(move.target()));
 }
 
+/// Its whole place counts: while it is pressed it may be drawn smaller than that.
+bool KXEngine::isOnPlace(const lattice::TouchEvent& event, const KXGem& gem) const {
+    const Point finger = event.position(_gridSprite.get()), middle = placeOf(gem.pos());
+    return std::max(std::abs(finger.x - middle.x), std::abs(finger.y - middle.y)) <= _gemSize / 2.0;
+}
+
 void KXEngine::onGemTouched(lattice::TouchEvent& event) {
     if (event.phase == lattice::TouchPhase::MOVED) return;
     const auto gem = shared(static_cast<KXGem*>(event.currentTarget));
@@ -94,7 +100,7 @@ void KXEngine::onGemTouched(lattice::TouchEvent& event) {
     if (event.phase == lattice::TouchPhase::BEGAN) _downGems.push_back(gem);
     if (event.phase != lattice::TouchPhase::ENDED) return;
 
-    if (_selectedGem || (wasDown && event.isOver(gem.get())))
+    if (_selectedGem || (wasDown && isOnPlace(event, *gem)))
         onGemTapped(gem);
     else if (wasDown && _fluxEnabled) // what is picked for a power stays picked
         gem->setSelected(false);

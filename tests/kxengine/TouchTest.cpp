@@ -63,6 +63,16 @@ TEST_F(KXEngineTouchTest, TapsAndSwipesPickAndSwapGems) {
          },
          {GEM_SELECTED, GEMS_INTERCHANGED},
          {{1, 1}, {2, 1}}},
+        {"a tap at the edge of a gem that shrinks under the finger",
+         [&] {
+             const auto gem = board->getGemAtPos({1, 1});
+             const Point edge{middleOf({1, 1}).x + gem->width() / 2 - 1, middleOf({1, 1}).y};
+             touch(Phase::BEGAN, edge);
+             gem->setScale(gem->scale() / 2);
+             touch(Phase::ENDED, edge);
+         },
+         {GEM_SELECTED},
+         {{1, 1}}},
         {"a tap and one further away",
          [&] {
              tap({1, 1}), tap({3, 1});
