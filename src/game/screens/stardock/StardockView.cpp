@@ -77,7 +77,8 @@ StardockView::ButtonPtr StardockView::addPageButton(const char* skin, double mid
 }
 
 bool StardockView::isMoving() const {
-    return std::abs(_list->horizontalScrollPosition() - _list->pageIndex() * _list->pageWidth()) >= 1;
+    const double place = _list->pageIndex() * _list->pageWidth();
+    return _list->alpha() == 0 || std::abs(_list->horizontalScrollPosition() - place) >= 1;
 }
 
 /// What evolves a ship for the first time leads on by itself.

@@ -25,7 +25,7 @@ private:
     using ButtonPtr = std::shared_ptr<VXButton>;
     /// Leads to another page or, with a step of 0, to a purchase.
     ButtonPtr addPageButton(const char* skin, double middle, int step);
-    /// From one page to another.
+    /// From one page to another, or about to enter.
     bool isMoving() const;
     void updatePageButtons();
 
