@@ -226,7 +226,11 @@ void DiplomacyGameView::onKXEngineGemMatched(Event& event) {
     std::erase_if(matches,
                   [this](const KXMatchPtr& match) { return !diplomacyGameModel().isEnabled(match->type); });
     if (matches.empty()) return;
-    AllDone shown(guard(this, [this] { _scene3DView->showFinishTurnAnimation(); }));
+    // The battle counts them once all have heard of them. Before these gems arrive there may be others.
+    const auto score = std::make_shared<double>(0);
+    lattice::juggler().delayCall(
+        this, 0, [this, score] { *score = std::exchange(diplomacyGameModel().turnScore, 0); });
+    AllDone shown(guard(this, [this, score] { _scene3DView->showFinishTurnAnimation(*score); }));
     for (const KXMatchPtr& match : matches)
         sendGems(*match, shown.expect());
     shown.close();

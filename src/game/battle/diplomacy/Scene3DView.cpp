@@ -90,8 +90,7 @@ void Scene3DView::lightUp(const prism::NodePtr& street) {
     tween::to(outer, 0.3, {{prism::ALPHA<TextureLayer>, 0}}, {.delay = 0.3});
 }
 
-void Scene3DView::showFinishTurnAnimation() {
-    const double score = std::exchange(_model->turnScore, 0);
+void Scene3DView::showFinishTurnAnimation(double score) {
     if (score == 0) return;
     react(score > 0 ? GOOD_NERVES : BAD_NERVES, score > 0 ? USER_CARD : RIVAL_CARD);
     KXGESoundManager::playEffect(score > 0 ? "explosion_verde_arterias" : "explosion_roja_arterias");

@@ -14,8 +14,8 @@ public:
     void updateUI() { _rivalView->updateUI(); }
     /// Energy runs to the gem. One without a place is reached at once.
     void showEneryPath(const std::string& gem, Callback<> onCompleted);
-    /// What the model's turn score has come to.
-    void showFinishTurnAnimation();
+    /// What gems have brought that have arrived: good above 0, bad below.
+    void showFinishTurnAnimation(double score);
     /// In pixels of the 3D viewport.
     Point getGem3DPosition(const std::string& gem) const;
 
