@@ -11,6 +11,7 @@ struct KXEGHeroEffectApplied : Copyable {
     KXGEHeroVOPtr hero;
     int hpVariation; // below 0 for damage
     int shieldVariation;
+    int newHPs = 0, newShield = 0; // what is left then: the same power may go on
     int turnsParalized = 0;
     int damageLevelType = 0;         // how hard a hit looks
     Dictionary<int> energyVariation; // of the unit's own energy, by gem

@@ -91,6 +91,8 @@ void GameModel::applyEffectToHero(KXEGHeroEffectApplied& effect) {
         ship->setCurrentShield(std::max(ship->currentShield() + effect.shieldVariation, 0));
     }
     KXGEGameModel::applyEffectToHero(effect);
+    effect.newHPs = effect.hero->currentHP();
+    if (ship) effect.newShield = ship->currentShield();
     if (!effect.behavior || !effect.hero->isAlive()) return;
     auto& behaviors = effect.hero->behaviorsCollection;
     if (!behaviors.hasActiveBehavior(effect.behavior->type))

@@ -12,8 +12,9 @@ namespace {
 template <class Kind>
 struct View : BattleOfComputers<Kind>::View {
     std::vector<std::string> seen;
-    KXGEHeroVOPtr explained; // with the gem that was picked
-    int damageShown = 0;     // of powers
+    KXGEHeroVOPtr explained;  // with the gem that was picked
+    int damageShown = 0;      // of powers
+    std::vector<int> shields; // that a ship's bar has shown
 
     void updateUI() override { seen.push_back("health"); }
     void enableInteraction() override { seen.push_back("move"); }
@@ -28,6 +29,7 @@ struct View : BattleOfComputers<Kind>::View {
         damageShown -= points;
         onComplete();
     }
+    void updateHeroShieldBar(const KXGEHeroVOPtr&, int shield) override { shields.push_back(shield); }
 };
 
 template <class Kind>
@@ -97,6 +99,14 @@ TEST(GameControllerTest, ThePointsThatAPowerTakesAreSeen) {
     battle.launch("power-red-character", 3); // takes them in three steps
     EXPECT_GT(battle.view().damageShown, 0);
     EXPECT_EQ(battle.rival().currentHP(), battle.rival().maxHP() - battle.view().damageShown);
+}
+
+TEST(GameControllerTest, AShipsBarFollowsEachStepOfAPower) {
+    const SeenBattle<StarshipGameController> battle([] { return ComputersBattle::ship("solvanteer-1"); });
+    const auto& rival = static_cast<ShipVO&>(battle.rival());
+    battle.launch("power-red-solvanteer", 2); // takes 20, then 1 for each shot gem
+    ASSERT_LT(rival.currentShield(), rival.maxShield() - 20);
+    EXPECT_THAT(battle.view().shields, testing::ElementsAre(rival.maxShield() - 20, rival.currentShield()));
 }
 
 TEST(GameControllerTest, ACounterThatRunsOutDoesWhatItsPowerPromised) {

@@ -154,6 +154,7 @@ void StarShip::explode() {
         _explosion->addChild(fragment);
     }
     KXGESoundManager::playEffect("fx_explosionFinal_1");
+    _paralyzingLayer->finish();
     fadeAnimation(_shipScene, SCENE_FADE_SECONDS, 0);
 }
 

@@ -85,9 +85,10 @@ void StarshipGameController::applyEffectsInStarship(const KXGEEffectListResponse
     for (const auto& effect : effects) {
         if (effect->shieldVariation > 0)
             queue->addAction(guard(this, [=, this](Callback<> next) {
+                starshipView().updateHeroShieldBar(effect->hero, effect->newShield);
                 starshipView().showShieldRegenerationEffect(isPlayer, next);
             }));
-        if (effect->hpVariation > 0) gameView().updateHeroHPs(effect->hero, effect->hero->currentHP());
+        if (effect->hpVariation > 0) gameView().updateHeroHPs(effect->hero, effect->newHPs);
         if (effect->hpVariation < 0 || effect->shieldVariation < 0)
             queue->addAction(guard(this, [=, this](Callback<> next) { showDamage(response, effect, next); }));
     }
@@ -103,9 +104,8 @@ void StarshipGameController::showDamage(const KXGEEffectListResponsePtr& respons
     const auto power = std::dynamic_pointer_cast<KXGEPowerEffectResponse>(response);
     const bool isPlayer = response->playerType == KXPlayer::USER;
     const auto shown = guard(this, [this, effect, onComplete] {
-        starshipView().updateHeroShieldBar(effect->hero,
-                                           std::static_pointer_cast<ShipVO>(effect->hero)->currentShield());
-        gameView().updateHeroHPs(effect->hero, effect->hero->currentHP());
+        starshipView().updateHeroShieldBar(effect->hero, effect->newShield);
+        gameView().updateHeroHPs(effect->hero, effect->newHPs);
         onComplete();
     });
     if (power && !starshipView().hasPowerAnimation(*power->power))

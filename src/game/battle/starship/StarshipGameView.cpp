@@ -250,7 +250,10 @@ void StarshipGameView::onKXEngineGemMatched(Event& event) {
 
 void StarshipGameView::showFinish(bool userWin, Callback<> onComplete) {
     lattice::juggler().delayCall(this, EXPLOSION_DELAY, [this, userWin] {
-        side(!userWin)->shipView()->setStatus(StarShip::SHIP_STATUS_EXPLOSION);
+        const auto& loser = side(!userWin);
+        loser->shipView()->setStatus(StarShip::SHIP_STATUS_EXPLOSION);
+        loser->updateHeroHPs(0); // also of who has left
+        loser->updateShield(0);
     });
     lattice::juggler().delayCall(this, EXPLOSION_DELAY + DELAY_SHOW_FINISH_MESSAGE,
                                  [this, userWin, onComplete] { GameView::showFinish(userWin, onComplete); });
