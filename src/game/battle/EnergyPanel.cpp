@@ -63,9 +63,11 @@ void EnergyPanel::updateUI() {
         updateNumber(gem);
 }
 
+/// What a power has brought may have paid for it at once.
 void EnergyPanel::updateNumber(const std::string& gem, int pending) {
     const auto number = getText(gem);
-    if (number) number->setText(std::to_string(_game->getEnergyByTurn(position)[gem] - pending));
+    const int energy = _game->getEnergyByTurn(position)[gem];
+    if (number) number->setText(std::to_string(std::max(0, energy - pending)));
 }
 
 void EnergyPanel::show() {
