@@ -3,12 +3,20 @@
 #include "engine/server/KXGEKestrova.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
+#include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
 
 void VersusListController::preinitialize(Callback<> success, Callback<> error) {
-    gameManager().updateEventsPVP(
-        guard(this, [this, success, error] { Screen::preinitialize(success, error); }));
+    findEvents(guard(this, [this, success, error] { Screen::preinitialize(success, error); }));
+}
+
+void VersusListController::findEvents(const Callback<>& complete) {
+    gameManager().updateEventsPVP(guard(this, [this, complete] {
+        const bool isOffline = !gameManager().hasInternetConnection();
+        if (!isOffline || !gameManager().eventsAvailables().empty()) return complete();
+        ConnectionErrorPopup::open(guard(this, [this, complete] { findEvents(complete); }));
+    }));
 }
 
 void VersusListController::initModelWithTemplateModel() {

@@ -15,6 +15,8 @@ protected:
     void initModelWithTemplateModel() override;
 
 private:
+    /// Without a connection an old list may have nothing left to show.
+    void findEvents(const Callback<>& complete);
     void askForPositions();
     void showPositions(const Value& eventsInfo);
 };
