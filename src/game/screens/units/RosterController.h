@@ -33,6 +33,7 @@ private:
     void addPending(const std::string& cardId);
     void onMoreSlots();
     void showPopupBuySlot();
+    void withdrawSlot();
     void onBuySlot();
     void onSellAll();
 

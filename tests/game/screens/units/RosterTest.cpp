@@ -34,6 +34,18 @@ TEST_F(RosterTest, AHeroWithoutASlotGetsOneWithASinglePurchase) {
     EXPECT_THAT(data().pendingHeroes, IsEmpty());
 }
 
+TEST_F(RosterTest, NoSlotIsOfferedAnyMoreForACardThatHasExpired) {
+    savegames->saveGame()->slots = 2;
+    show<CrewController>();
+    add(cardOf("tessik-1"));
+    run(1);
+    ASSERT_TRUE(KXGEPopupManager::get().currentPopup());
+    data().pendingHeroes.clear();
+    savegames->updateSavegame({}, {}, false);
+    run(1);
+    EXPECT_FALSE(KXGEPopupManager::get().currentPopup());
+}
+
 TEST_F(RosterTest, ASlotIsBoughtAtThePriceThatThePlayerHasSeen) {
     savegames->saveGame()->slots = 5;
     document["items"].table()->set("hero-slot", 6);
