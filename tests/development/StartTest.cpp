@@ -1,5 +1,7 @@
 #include "engine/models/KXGEAuthModel.h"
+#include "engine/server/KXGEKestrova.h"
 #include "game/base/PreloadingErrorPopup.h"
+#include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/gui/popups/account/AccountEvents.h"
@@ -22,6 +24,10 @@ struct StartTest : ProgramTest {
         return outcome;
     }
     static std::shared_ptr<runtime::Store> store(const char* name) { return runtime::Store::open(name); }
+    static void forgetPlayer() {
+        for (const char* kept : {"savegame.json", "SessionStorage.session"})
+            store(kept)->clear();
+    }
 };
 
 TEST_F(StartTest, EveryStartEndsInTheMainMenuOrWithAWayOn) {
@@ -76,8 +82,7 @@ TEST_F(StartTest, WhoLogsInOrOutIsLedWhereTheyBelong) {
 
     const auto takeNewDevice = [&] {
         install();
-        for (const char* kept : {"savegame.json", "SessionStorage.session"})
-            store(kept)->clear();
+        forgetPlayer();
     };
     ASSERT_EQ(start(takeNewDevice), "MAIN_MENU PopupLogin");
     EXPECT_EQ(ask(AccountEvents::EVENT_FACEBOOK), firstStep) << "the first session goes on";
@@ -116,6 +121,39 @@ TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
     root->isAnswered = false;
     EXPECT_EQ(runsAfter(11), 1);
     EXPECT_EQ(runsAfter(11), 0) << "the first is still at it";
+}
+
+TEST_F(StartTest, TheStoryThatWasChosenOnAnotherDeviceGoesOn) {
+    const auto chooseElsewhere = [&] {
+        const auto& own = *getModel<KXGEKestrova>()->serviceRequest();
+        const auto requests =
+            make<ServiceRequest>(Constants::KESTROVA_PROYECT, Constants::KESTROVA_PRIVATE_KEY(), own.apiURL,
+                                 Constants::KESTROVA_VERSION);
+        requests->authToken = own.authToken;
+        const Value document = deepCopy(store("savegame.json")->get("object"));
+        const auto data = document["clientData"].table();
+        data->set("seletedGenerationOnStart", "zor");
+        data->set("saveId", requests->client);
+        data->set("saves", toInteger(data->get("saves")) + 1);
+        make<Kestrova>(requests)->savegame()->save(saveGame().id, document, {}, {});
+        EXPECT_EQ(seen(), "MAIN_MENU PopupSelectCampaign");
+    };
+    for (const bool comesBack : {true, false}) {
+        start(forgetPlayer);
+        AccountEvents::ask(AccountEvents::EVENT_LOGIN_AS_GUEST);
+        ASSERT_EQ(seen(), "MAIN_MENU PopupSelectCampaign");
+        chooseElsewhere();
+        if (comesBack) {
+            application->setActive(false);
+            application->step(11'000);
+            application->setActive(true);
+        } else {
+            KXGEPopupManager::get().disposeAll();
+            AccountEvents::ask(AccountEvents::EVENT_CAMPAIGN_SELECTED, "vey");
+        }
+        EXPECT_EQ(seen(), comesBack ? "scenes" : "MAIN_MENU PopupInfo");
+        EXPECT_EQ(clientData().seletedGenerationOnStart, "zor");
+    }
 }
 
 TEST_F(StartTest, AGameThatStaysOpenOverASundayFindsTheNewEvents) {

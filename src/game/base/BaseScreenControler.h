@@ -139,7 +139,7 @@ private:
     void onLogout();
     /// Without a connection the player stays, and is told.
     void leaveAccount(Callback<> next);
-    static void onCampaignSelected(Event& event);
+    void onCampaignSelected(Event& event);
     void offerEventRewards();
     void onCollectEventRewards(Event& event);
     void onLevelUp();

@@ -96,8 +96,18 @@ void BaseScreenControler::leaveAccount(Callback<> next) {
 }
 
 void BaseScreenControler::onCampaignSelected(Event& event) {
-    gameManager().selectGenerationOnStart(event.data.text());
-    getModel<ScreenManager>()->showHome();
+    const auto lead = [] { getModel<ScreenManager>()->showHome(); };
+    if (clientData().isCampaignSelectedOnStart()) return lead(); // on another device, while this one asked
+    const std::string chosen = event.data.text();
+    baseView()->lockScreenViewWithRequest();
+    const auto goOn = guard(this, [this, chosen, lead] {
+        baseView()->unlockScreenViewWithRequest();
+        if (clientData().seletedGenerationOnStart == chosen) return lead();
+        baseView()->showNotice({.message = translate("popup_changed_elsewhere"),
+                                .onDeclined = lead,
+                                .type = PopupInfo::TYPE_ERROR});
+    });
+    gameManager().selectGenerationOnStart(chosen, goOn, goOn);
 }
 
 void BaseScreenControler::offerEventRewards() {

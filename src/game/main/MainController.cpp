@@ -239,6 +239,8 @@ void MainController::deactivateApplicationCallback() {
 
 void MainController::activateApplicationCallback() {
     gameManager().unsetLoadNotifications();
+    // Who has played elsewhere meanwhile would decide on what is no longer so.
+    if (needsActivateApplicationRoutine()) getModel<SavegameModel>()->refresh();
     KXGEMainController::activateApplicationCallback();
 }
 

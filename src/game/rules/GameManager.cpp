@@ -83,7 +83,7 @@ std::string GameManager::dailyRewardType() const {
     return clientData().generationLocked ? clientData().seletedGenerationOnStart : "default";
 }
 
-void GameManager::selectGenerationOnStart(const std::string& generation) {
+void GameManager::selectGenerationOnStart(const std::string& generation, Done onSuccess, Failed onError) {
     const auto ships = clientData().getShipsByGeneration(generation);
     if (!ships.empty()) {
         for (const auto& power : ships.front()->powers)
@@ -91,7 +91,7 @@ void GameManager::selectGenerationOnStart(const std::string& generation) {
         clientData().setSelectedShip(*ships.front());
     }
     clientData().seletedGenerationOnStart = generation;
-    updateSavegame();
+    updateSavegame(onSuccess, onError);
     getModel<StatsManager>()->storySelect(generation);
 }
 

@@ -99,7 +99,7 @@ public:
     static bool isAllHeroesHeal(const Units& units) { return getHeroesDamaged(units).empty(); }
 
     // Campaigns: one of the two generations is closed until the player has got far enough in the other.
-    void selectGenerationOnStart(const std::string& generation);
+    void selectGenerationOnStart(const std::string& generation, Done onSuccess = {}, Failed onError = {});
     void unlockGeneration();
     /// True when enough of the missions before it were won.
     static bool evalChapterRequisites(const KXGEActProgressVOPtr& actProgress,

@@ -21,3 +21,8 @@ void SavegameStorageHybrid::synchronize(const Value& document, const std::vector
         Value::newTable({{"clientData", document["clientData"]}, {"revision", stored()["revision"]}});
     _service->save(saveGameId(), sent, openTrades, std::move(onSuccess), std::move(onError));
 }
+
+void SavegameStorageHybrid::fetch(Callback<Value> onSuccess, Callback<> onError) {
+    if (saveGameId().empty()) return onError();
+    _service->load(saveGameId(), std::move(onSuccess), std::move(onError));
+}

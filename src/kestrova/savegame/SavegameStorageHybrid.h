@@ -13,6 +13,7 @@ public:
     void initFromUserData(const UserData& user, Callback<Value, bool> onSuccess, Callback<> onError) override;
     void synchronize(const Value& document, const std::vector<std::string>& openTrades,
                      Callback<Value> onSuccess, Callback<> onError) override;
+    void fetch(Callback<Value> onSuccess, Callback<> onError) override;
 
 private:
     SavegamePtr _service;

@@ -20,6 +20,8 @@ public:
     /// until now never will be.
     virtual void synchronize(const Value& document, const std::vector<std::string>& openTrades,
                              Callback<Value> onSuccess, Callback<> onError);
+    /// Gives the document as it is there by now, and stores it as little.
+    virtual void fetch(Callback<Value> onSuccess, Callback<>) { onSuccess(stored()); }
     /// Gives a document from there with the client data that go on: the device's, unless another device has
     /// saved since. Its own battle and notes stay with the device even then.
     Value merge(const Value& document, const Value& clientData) const;

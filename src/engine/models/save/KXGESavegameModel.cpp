@@ -109,6 +109,11 @@ void KXGESavegameModel::updateSavegame(Callback<bool> onSuccess, Callback<> onEr
         [=, self = shared(this)] { self->fail(onError); });
 }
 
+void KXGESavegameModel::refresh() {
+    _storage->fetch([self = shared(this)](const Value& document) { self->takeAnswer(document, {}, {}, {}); },
+                    {});
+}
+
 void KXGESavegameModel::updateSavegameFromResponse(const Response& response, Callback<> onSuccess,
                                                    Callback<> onError) {
     takeAnswer(response.success ? response.rawData["success"] : response.savegame, {}, onSuccess, onError);

@@ -24,6 +24,8 @@ public:
     void updateSavegame(Callback<bool> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
     /// Stores the client data on the device as they are. Nothing is replaced, and nobody told.
     void keep() { _storage->update(_document->write(*currentSaveGame)); }
+    /// Takes what another device has done meanwhile. Without an answer everything stays as it is.
+    void refresh();
     /// The device's clock was set back by this while the game is open: nothing that has recovered is lost.
     void moveClocksBack(double milliseconds);
     /// Takes the save game that an answer of the back end carries, also one that refuses something.

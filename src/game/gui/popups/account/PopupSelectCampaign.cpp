@@ -32,6 +32,9 @@ void PopupSelectCampaign::drawInitialUI() {
     _column->addChild(description);
     addChildToContainer(_column, {.top = TOP, .horizontalCenter = 0});
 
+    getModel<SavegameModel>()->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this, [this] {
+        if (clientData().isCampaignSelectedOnStart()) choose(clientData().seletedGenerationOnStart);
+    });
     _pictures->enqueue(runtime::File("app:/assets/select_campaign"));
     _pictures->loadQueue(guard(this, [this](double ratio) {
         if (ratio == 1) addCampaigns();
@@ -58,6 +61,7 @@ void PopupSelectCampaign::addCampaigns() {
 }
 
 void PopupSelectCampaign::choose(const std::string& generation) {
+    if (!touchable()) return;
     setTouchable(false);
     requestClose();
     AccountEvents::ask(AccountEvents::EVENT_CAMPAIGN_SELECTED, generation);

@@ -42,6 +42,8 @@ void PopupEventReward::onDispose() {
 
 void PopupEventReward::drawInitialUI() {
     PopupBaseUserInterface::drawInitialUI();
+    getModel<SavegameModel>()->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
+                                                &PopupEventReward::closeIfCollected);
     std::vector<KXGERewardItemTemplatePtr> items;
     for (const auto& reward : _rewards)
         for (const auto& element : reward->rewardItems)
@@ -133,6 +135,13 @@ void PopupEventReward::showRank(int rank) {
         achievements->unlockAchievement(AchievementsKeys::WIN_EVENT_ID);
     _rank->setText("#" + toText(rank));
     tween::to(_rank, 0.5, {{lattice::ALPHA, 1}});
+}
+
+void PopupEventReward::closeIfCollected() {
+    const auto isWaiting = [](const auto& reward) {
+        return findBy(saveGame().rewards, &KXGERewardsVO::id, reward->id) != nullptr;
+    };
+    if (std::ranges::none_of(_rewards, isWaiting)) requestClose();
 }
 
 void PopupEventReward::collect() {
