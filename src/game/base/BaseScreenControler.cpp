@@ -6,6 +6,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
+#include "game/gui/popups/store/PopupBuyItem.h"
 #include "platform/lattice/Juggler.h"
 
 namespace {
@@ -111,6 +112,9 @@ void BaseScreenControler::updateController() {
     markUpToDate();
     updateModel();
     view()->updateUI();
+    auto& popups = KXGEPopupManager::get();
+    const auto offer = std::dynamic_pointer_cast<PopupBuyItem>(popups.currentPopup());
+    if (offer && offer->isNeeded && !offer->isNeeded()) popups.removePopUp(offer);
 }
 
 void BaseScreenControler::onShowPackStore() {

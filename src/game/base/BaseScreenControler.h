@@ -100,7 +100,7 @@ protected:
     virtual void onAddHeroToShipProcessComplete() {} // whether or not there was a place
 
     /// At the price that is due when the player agrees.
-    void offerSlot(const KXGERoster& roster, Callback<> onAccepted);
+    void offerSlot(const KXGERoster& roster, Callback<> onAccepted, std::function<bool()> isNeeded = {});
     /// After a question. All cards are heroes, or all are ships.
     void sellAllPendingHeroes(const GameManager::Cards& pendingHeroes, Callback<> onSuccess);
 

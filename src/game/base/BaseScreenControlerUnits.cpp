@@ -118,8 +118,13 @@ void BaseScreenControler::recoverHealth() {
     const auto& names = rosterOf(*units.front()).names;
     const char* lesson = isShip(*units.front()) ? TutorialKeys::TUTORIAL_REPAIR_STARSHIP
                                                 : TutorialKeys::TUTORIAL_HEAL_CHARACTER;
-    if (model->itemsHealHero() < static_cast<double>(damaged.size()))
-        return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(names.kitPacks), names.kitPurchase);
+    if (model->itemsHealHero() < static_cast<double>(damaged.size())) {
+        const auto lacksKits = [&roster = rosterOf(*units.front()), ids = mapped(units, &KXGEHeroVO::id)] {
+            return int(gameManager().getHeroesDamagedByIds(ids).size()) > roster.kits();
+        };
+        return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(names.kitPacks), names.kitPurchase,
+                                            lacksKits);
+    }
     ask({
         .rule = [ids = mapped(units, &KXGEHeroVO::id)](
                     auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
@@ -239,13 +244,15 @@ void BaseScreenControler::onMoreItemCompartment() {
         baseView()->showPopupMoreItemCompartment(*model->shipVO);
 }
 
-void BaseScreenControler::offerSlot(const KXGERoster& roster, Callback<> onAccepted) {
+void BaseScreenControler::offerSlot(const KXGERoster& roster, Callback<> onAccepted,
+                                    std::function<bool()> isNeeded) {
     const auto dueSlot = [&roster] { return gameManager().getCurrentPack(roster.names.slotPacks); };
     const auto offered = dueSlot();
-    baseView()->showPopupBuyItem(offered, roster.names.slotPurchase, guard(this, [=, this, &roster] {
-                                     // Another one may have been paid for on the screen before.
-                                     dueSlot() == offered ? onAccepted() : offerSlot(roster, onAccepted);
-                                 }));
+    const auto buy = guard(this, [=, this, &roster] {
+        // Another one may have been paid for on the screen before.
+        dueSlot() == offered ? onAccepted() : offerSlot(roster, onAccepted, isNeeded);
+    });
+    baseView()->showPopupBuyItem(offered, roster.names.slotPurchase, buy, isNeeded);
 }
 
 void BaseScreenControler::sellAllPendingHeroes(const GameManager::Cards& pendingHeroes,

@@ -194,18 +194,21 @@ void BaseScreenPopups::showPopupCantHeal() {
 }
 
 void BaseScreenPopups::showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
-                                        Callback<> onAccepted) {
+                                        Callback<> onAccepted, std::function<bool()> isNeeded) {
     if (!currentPackTemplate) return showError(); // the store has none
     const auto popup = make<PopupBuyItem>(currentPackTemplate, typeItemBuy);
+    popup->isNeeded = std::move(isNeeded);
     popup->buttonCallback = [accepted = Callback<>(guard(this, onAccepted))] {
         popups().removeCurrentPopUp(accepted);
     };
     popups().addPopUp(popup);
 }
 
-void BaseScreenPopups::showPopupBuyHeal(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy) {
-    showPopupBuyItem(currentPackTemplate, typeItemBuy,
-                     [this] { dispatchEvent(GlobalConstants::EVENT_BUY_HEAL); });
+void BaseScreenPopups::showPopupBuyHeal(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
+                                        std::function<bool()> isNeeded) {
+    showPopupBuyItem(
+        currentPackTemplate, typeItemBuy, [this] { dispatchEvent(GlobalConstants::EVENT_BUY_HEAL); },
+        std::move(isNeeded));
 }
 
 void BaseScreenPopups::showPopupHeroInfo(const KXGEHeroVOPtr& hero) {

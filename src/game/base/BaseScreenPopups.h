@@ -52,9 +52,10 @@ public:
     void showPopupCantHeal();
     /// A slot or kits for heroes or ships, by GlobalConstants::TYPE_ITEM_BUY_….
     void showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
-                          Callback<> onAccepted);
+                          Callback<> onAccepted, std::function<bool()> isNeeded = {});
     /// Ends in "event_buy_heal".
-    void showPopupBuyHeal(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy);
+    void showPopupBuyHeal(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
+                          std::function<bool()> isNeeded = {});
 
     void showPopupHeroInfo(const KXGEHeroVOPtr& hero);
     void showPopupStarshipInfo(const ShipVOPtr& ship);

@@ -1,9 +1,7 @@
 #include "game/screens/units/RosterController.h"
 
-#include "engine/gui/KXGEPopupManager.h"
 #include "engine/models/timing/KXGETimingService.h"
 #include "game/base/detail/BaseDetailController.h"
-#include "game/gui/popups/store/PopupBuyItem.h"
 
 void RosterController::preinitialize(Callback<> success, Callback<> error) {
     gameManager().removeExpiredPendingHeroes({}, {}); // here at once; the back end hears of it meanwhile
@@ -53,17 +51,6 @@ void RosterController::updateModel() {
         if (!card->hasExpired(timing->getTime()))
             timing->setCountdown(HeroView::RESERVE_PLAYER_COUNTDOWN_ID_PREFIX + card->id(),
                                  card->expireTime(), guard(this, [this] { showAnew(); }));
-    withdrawSlot();
-}
-
-/// It would be paid for a card that has gone.
-void RosterController::withdrawSlot() {
-    const auto card = roster().getCard(_pendingOfAdding);
-    const bool isWaiting = card && !card->hasExpired(getModel<KXGETimingService>()->getTime());
-    if (isWaiting || std::exchange(_pendingOfAdding, "").empty()) return;
-    auto& popups = KXGEPopupManager::get();
-    if (const auto offer = std::dynamic_pointer_cast<PopupBuyItem>(popups.currentPopup()))
-        popups.removePopUp(offer);
 }
 
 void RosterController::onDispose() {
@@ -134,7 +121,11 @@ void RosterController::onMoreSlots() {
 }
 
 void RosterController::showPopupBuySlot() {
-    offerSlot(roster(), guard(this, [this] { onBuySlot(); }));
+    const auto isNeeded = [&roster = roster(), cardId = _pendingOfAdding] {
+        const auto card = roster.getCard(cardId);
+        return cardId.empty() || (card && !card->hasExpired(getModel<KXGETimingService>()->getTime()));
+    };
+    offerSlot(roster(), guard(this, [this] { onBuySlot(); }), isNeeded);
 }
 
 void RosterController::onBuySlot() {

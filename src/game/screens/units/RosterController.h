@@ -33,7 +33,6 @@ private:
     void addPending(const std::string& cardId);
     void onMoreSlots();
     void showPopupBuySlot();
-    void withdrawSlot();
     void onBuySlot();
     void onSellAll();
 
