@@ -24,25 +24,33 @@ struct Cover {
     float light;
 };
 
+VertexQuad quadOf(const Box& box) {
+    const auto corner = [](int x, int y) {
+        return Vertex{.x = static_cast<float>(x), .y = static_cast<float>(y)};
+    };
+    return {corner(box.left, box.top), corner(box.right, box.top), corner(box.right, box.bottom),
+            corner(box.left, box.bottom)};
+}
+
 /// Pictures without holes, and black veils over a stage that they have filled.
 std::vector<Cover> findCovers(const DrawList& list, const Box& stage) {
     std::vector<Cover> covers;
-    bool isFilled = false;
+    std::vector<VertexQuad> bare{quadOf(stage)}; // still to be filled
     for (const auto& [key, begin, end] : list.commands()) {
         // These depend on what they are drawn over.
-        isFilled &= key.blendMode != BlendMode::SCREEN && key.blendMode != BlendMode::ADD;
-        const bool isVeil = isFilled && key.texture == Graphics::get().whiteTexture() &&
+        if (key.blendMode == BlendMode::SCREEN || key.blendMode == BlendMode::ADD) bare = {quadOf(stage)};
+        const bool isVeil = bare.empty() && key.texture == Graphics::get().whiteTexture() &&
                             key.blendMode == BlendMode::NORMAL && !key.colors;
         if (key.mask || (key.blendMode != BlendMode::NONE && !isVeil)) continue;
         for (std::uint32_t i = begin; i < end; ++i) {
             const VertexQuad& quad = list.quads()[i];
             if (!isPlain(quad)) continue;
             const Box box = pixelsWithin(quad, -EDGE).intersected(key.clip);
+            if (!isVeil) cutOut(bare, box);
             const std::uint32_t alpha = quad[0].color >> 24;
             const bool isBlack = quad[0].color == alpha << 24;
             if (isVeil ? box != stage || !isBlack : box.area() < LARGE) continue;
             covers.push_back({box, i, isVeil ? 1 - static_cast<float>(alpha) / 255 : 0});
-            isFilled |= box == stage;
         }
     }
     return covers;

@@ -142,7 +142,8 @@ TEST_F(DrawingTest, LargePicturesLookLikeManySmallOnes) {
         const auto random = [&](int end) { return static_cast<int>(generator() % end); };
         stage->disposeChildren();
         for (int i = 0; i < 12; ++i) {
-            const double across = i ? 1 + random(12) : 13, down = i ? 1 + random(20) : 23;
+            const bool isGround = i < 2; // both together fill the stage
+            const double across = isGround ? 13 : 1 + random(12), down = isGround ? 12 - i : 1 + random(20);
             const DisplayObjectPtr picture = [&]() -> DisplayObjectPtr {
                 if (isSmall) return make<TiledImage>(texture);
                 const auto whole = make<Image>(texture);
@@ -150,7 +151,7 @@ TEST_F(DrawingTest, LargePicturesLookLikeManySmallOnes) {
                 return whole;
             }();
             picture->setSize(across * TILE, down * TILE);
-            picture->setAlpha(i && random(2) ? 0.5 : 1);
+            picture->setAlpha(!isGround && random(2) ? 0.5 : 1);
             if (random(3) == 0) {
                 const auto grey = make<ColorFilter>();
                 grey->adjustSaturation(-1);
@@ -160,10 +161,11 @@ TEST_F(DrawingTest, LargePicturesLookLikeManySmallOnes) {
             box->addChild(picture);
             if (const auto holed = std::dynamic_pointer_cast<InvertedMask>(box))
                 holed->addHole({double(random(300)), double(random(300)), 200, 300}, random(2) * 100);
-            if (i && random(2))
+            if (!isGround && random(2))
                 box->setMask(polygonMask({{30, 0}, {400, 0}, {double(random(600)), 900}, {0, 700}, {0, 30}}));
-            if (i) box->setPosition(random(400), random(800));
-            if (i == 5) picture->setBlendMode(BlendMode::ADD); // so bright that it is cut off at white
+            isGround ? box->setPosition(0, i * 12 * TILE) : box->setPosition(random(400), random(800));
+            if (i == 5 && seed % 2)
+                picture->setBlendMode(BlendMode::ADD); // so bright that it is cut off at white
             if (i == 6) add(make<Quad>(640, 1136, BLACK, 0.7));
         }
         draw();

@@ -6,7 +6,7 @@
 namespace {
 
 // The divider's path: level, down the slope, level, down the step, level
-constexpr double LEFT_Y = 18, RIGHT_Y = 460.5;
+constexpr double LEFT_Y = 18, RIGHT_Y = 460;
 constexpr Point SLOPE_TOP{221, LEFT_Y}, SLOPE_END{430.5, 447}, STEP_TOP{578, 447};
 constexpr double STEP_MIDDLE = 585;
 constexpr double BAND_HEIGHT = 16; // the steps between them stay below the divider
