@@ -73,7 +73,7 @@ private:
     }
     T& add(std::string_view key) {
         T& added = _entries.emplace_back(std::string(key), T()).second;
-        if (_entries.size() <= LARGEST_WITHOUT_INDEX) return added;
+        if (_slots.empty() && _entries.size() <= LARGEST_WITHOUT_INDEX) return added;
         if (_entries.size() * 2 > _slots.size())
             rebuildIndex(std::max<std::size_t>(32, _slots.size() * 2));
         else
@@ -97,7 +97,7 @@ private:
     std::size_t nextSlot(std::size_t slot) const { return (slot + 1) & (_slots.size() - 1); }
 
     std::vector<Entry> _entries;
-    std::vector<std::uint32_t> _slots; // open addressing, position + 1; empty while there are few entries
+    std::vector<std::uint32_t> _slots; // open addressing, position + 1; empty until there are many entries
 };
 
 }

@@ -20,6 +20,18 @@ TEST(Value, TablesKeepTheirOrderHoweverLarge) {
     EXPECT_EQ(table["key99"].number(), 99);
 }
 
+TEST(Value, TablesFindWhatComesAfterMostHasGone) {
+    Table table;
+    for (int i = 0; i < 20; ++i)
+        table.set(toText(i), i);
+    for (int i = 0; i < 20; ++i)
+        table.remove(toText(i));
+    table.set("late", 1);
+    table.set("late", 2);
+    EXPECT_EQ(table["late"], Value(2));
+    EXPECT_EQ(table.size(), 1u);
+}
+
 TEST(Value, AbsentIsNotNull) {
     const Value value = Value::newTable({{"nothing", nullptr}, {"list", Value::newList({1, "two"})}});
     EXPECT_TRUE(value["nothing"].isNull());
