@@ -234,6 +234,8 @@ void ScrollContainer::release() {
     _finger.reset();
     const bool isDragged = _motion && _motion->isHeld();
     const bool isHalted = _isScrolling && !_motion && !_travel;
+    // A tap on pages that move doesn't turn them back: a button beside them is often tapped twice.
+    if (isHalted && _snapToPages) return scrollTo({_destination[0], _destination[1]}, PAGE_THROW_SECONDS);
     if (isDragged || isHalted) settle(isDragged ? _motion->velocity() : 0);
 }
 

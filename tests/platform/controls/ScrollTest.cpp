@@ -98,8 +98,12 @@ TEST_F(ScrollTest, ACarouselSnapsToThePageThatIsNearestOrNext) {
     touch(Phase::ENDED, {300, 100});
     play(0.5);
     EXPECT_EQ(pages->pageIndex(), 1);
-    swipe({100, 100}, {600, 100});
+    swipe({400, 100}, {500, 110});
+    play(0.05);
+    touch(Phase::BEGAN, {500, 100}); // a tap meanwhile
+    touch(Phase::ENDED, {500, 100});
     play(0.6);
+    EXPECT_EQ(pages->pageIndex(), 0);
     swipe({100, 100}, {600, 100}); // there is nothing before the first one
     EXPECT_LT(pages->horizontalScrollPosition(), -50);
     play(0.6);
