@@ -1,9 +1,9 @@
 #pragma once
 
 #include "game/battle/GameView.h"
+#include "game/battle/RestingScene.h"
 #include "game/battle/character/HeroPlayerView.h"
 #include "game/battle/character/ICharacterGameView.h"
-#include "game/battle/character/RestingScene.h"
 #include "platform/prism/SceneLoader.h"
 
 class PopupGameCharacterInfo;

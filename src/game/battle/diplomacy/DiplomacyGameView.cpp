@@ -208,6 +208,7 @@ void DiplomacyGameView::onEnterAnimationCompleteEvent() {
         scene()->find(card)->addEventListener("tap", this, [this, hero = hero] { showHeroInfo(hero); });
     Prism3DManager::instance().setRenderState(Prism3DManager::RENDER_BACK);
     removeGround();
+    _restingScene = make<RestingScene>(*this, nullptr);
     _scene3dReady = true;
     for (const auto& part : partsAfterEntrance())
         tween::to(part, PARTS_FADE, {{lattice::FADE, 1}}, {.ease = "linear"});
@@ -277,6 +278,7 @@ void DiplomacyGameView::showHeroInfo(const KXGEHeroVOPtr& hero) {
 
 void DiplomacyGameView::onDispose() {
     removeGround();
+    if (_restingScene) _restingScene->dispose();
     GameView::onDispose();
     if (_loader) _loader->close();
     if (_library3D) _library3D->dispose();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/battle/GameView.h"
+#include "game/battle/RestingScene.h"
 #include "game/battle/diplomacy/CounterView.h"
 #include "game/battle/diplomacy/DiplomacyProgressBar.h"
 #include "game/battle/diplomacy/IDiplomacyGameView.h"
@@ -57,6 +58,7 @@ private:
     prism::SceneLoaderPtr _loader;
     std::shared_ptr<prism::TextureLibrary> _library3D;
     std::shared_ptr<lattice::RenderTexture> _groundPicture;
-    lattice::ImagePtr _ground; // until the scene lies behind the board
+    lattice::ImagePtr _ground;                   // until the scene lies behind the board
+    std::shared_ptr<RestingScene> _restingScene; // once it lies there
     bool _scene3dReady = false;
 };

@@ -1,4 +1,4 @@
-#include "game/battle/character/RestingScene.h"
+#include "game/battle/RestingScene.h"
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGETutorialManager.h"
@@ -33,14 +33,18 @@ void RestingScene::update() {
         _snapshot = manager.scene()->snapshot();
     else if (rests && lattice::Graphics::isWatched())
         manager.scene()->renew(_snapshot);
+    // What lies behind the layer is drawn before it, so its picture stays for the frame in which it wakes.
+    if (hasChanged ? rests || _covered : !rests) removePicture();
     if (!hasChanged) return;
-    removePicture();
+    _isResting = rests;
     if (rests) {
         _picture = make<lattice::Image>(_snapshot);
         _picture->setTouchable(false);
-        _view.addChildAt(_picture, _view.childIndex(_covered.get()) + 1);
+        if (!_covered) _picture->setBlendMode(lattice::BlendMode::NONE);
+        _view.addChildAt(_picture, _covered ? _view.childIndex(_covered.get()) + 1 : 0);
     }
-    manager.setRenderState(rests ? Prism3DManager::RENDER_DISABLED : Prism3DManager::RENDER_FRONT);
+    const auto live = _covered ? Prism3DManager::RENDER_FRONT : Prism3DManager::RENDER_BACK;
+    manager.setRenderState(rests ? Prism3DManager::RENDER_DISABLED : live);
     onChanged();
 }
 

@@ -4,19 +4,20 @@
 #include "platform/lattice/RenderTexture.h"
 #include "platform/lattice/Sprite.h"
 
-/// The 3D scene is drawn over the whole 2D layer. While something has to stand above it, it rests: a picture
-/// of it lies below instead, over all that the scene always covers, and shows what changes meanwhile.
+/// A 3D scene that is drawn over the whole 2D layer. While something has to stand above it, it rests: a
+/// picture of it lies below instead, over all that the scene always covers, and shows what changes meanwhile.
+/// One that lies behind the layer rests, too, as its picture is drawn faster.
 ///
 /// Popups and lessons are such reasons by themselves. Whoever shows anything else above it names that once;
 /// it holds as long as it is seen.
 class RestingScene : public Object {
 public:
-    /// The picture is put right above the last child that the scene always covers.
+    /// The picture is put right above the last child that the scene always covers; none: it lies behind all.
     RestingScene(lattice::Sprite& view, const lattice::DisplayObjectPtr& covered)
         : _view(view), _covered(covered) {}
 
     void restBelow(const lattice::DisplayObjectPtr& object) { _above.push_back(object); }
-    bool isResting() const { return _picture != nullptr; }
+    bool isResting() const { return _isResting; }
 
     Callback<> onChanged; // it has begun or ended to rest
 
@@ -33,5 +34,6 @@ private:
     lattice::DisplayObjectPtr _covered;
     std::vector<std::weak_ptr<lattice::DisplayObject>> _above;
     std::shared_ptr<lattice::RenderTexture> _snapshot;
-    lattice::ImagePtr _picture; // null while the scene is live
+    lattice::ImagePtr _picture;
+    bool _isResting = false;
 };
