@@ -183,8 +183,8 @@ void MainMenuView::showVersus() {
 
 void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
     const auto popup = make<PopupEventPVPAdvertise>(event);
-    popup->onConfirmCallback = guard(this, [this](bool isTempted) {
-        if (isTempted) showVersusList();
+    popup->onConfirmCallback = guard(this, [id = event->id](bool isTempted) {
+        if (isTempted) showVersusList({}, id);
     });
     // Answered or closed, not merely drawn.
     popup->addEventListener(KXGEPopupBase::REMOVE_EVENT, popup.get(),

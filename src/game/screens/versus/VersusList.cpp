@@ -7,8 +7,9 @@
 #include "game/catalogue/ScreensIds.h"
 #include "game/rules/lookups.h"
 
-void showVersusList(Callback<> onDeclined) {
-    const auto bundle = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
+void showVersusList(Callback<> onDeclined, const std::string& eventId) {
+    const auto bundle =
+        make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST, Table{{GlobalConstants::VERSUS_ID, eventId}});
     bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
     if (!gameManager().userMustChangeNickName())
         return getModel<ScreenManager>()->showScreenByBundleMVC(bundle);

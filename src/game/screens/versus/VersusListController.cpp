@@ -3,6 +3,7 @@
 #include "engine/server/KXGEKestrova.h"
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
+#include "game/catalogue/GlobalConstants.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
@@ -17,6 +18,11 @@ void VersusListController::findEvents(const Callback<>& complete) {
         if (!isOffline || !gameManager().eventsAvailables().empty()) return complete();
         ConnectionErrorPopup::open(guard(this, [this, complete] { findEvents(complete); }));
     }));
+}
+
+void VersusListController::initModelWithExtraParams() {
+    Screen::initModelWithExtraParams();
+    model()->middleEvent = extraParams->get(GlobalConstants::VERSUS_ID).text();
 }
 
 void VersusListController::initModelWithTemplateModel() {
@@ -39,6 +45,11 @@ void VersusListController::initialize(const lattice::SpritePtr& container, Callb
         askForPositions();
     });
     Screen::initialize(container, show, std::move(error));
+}
+
+void VersusListController::finalize(Callback<> success, Callback<> error) {
+    extraParams->set(GlobalConstants::VERSUS_ID, model()->middleEvent); // for who comes back
+    Screen::finalize(std::move(success), std::move(error));
 }
 
 void VersusListController::updateOnActivateCallback(Callback<> success, Callback<>) {

@@ -8,10 +8,12 @@ class VersusListController : public Screen<VersusListView, VersusListModel> {
 public:
     void preinitialize(Callback<> success, Callback<> error) override;
     void initialize(const lattice::SpritePtr& container, Callback<> success, Callback<> error) override;
+    void finalize(Callback<> success, Callback<> error) override;
     void updateOnActivateCallback(Callback<> success, Callback<> error) override;
     void updateModel() override;
 
 protected:
+    void initModelWithExtraParams() override;
     void initModelWithTemplateModel() override;
 
 private:

@@ -18,5 +18,6 @@ using VersusElementModelPtr = std::shared_ptr<VersusElementModel>;
 
 struct VersusListModel : ScreenModelMVC {
     std::vector<VersusElementModelPtr> eventsPVP;
-    Value eventsInfo; // {event's id: {"totalUsers", "userRank"}}; none before the answer
+    std::string middleEvent; // the id of the one that stands out
+    Value eventsInfo;        // {event's id: {"totalUsers", "userRank"}}; none before the answer
 };

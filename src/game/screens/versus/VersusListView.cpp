@@ -13,13 +13,18 @@ void VersusListView::drawInitialUI() {
                                                                    .paddingRight = side,
                                                                    .paddingLeft = side,
                                                                    .verticalAlign = controls::Align::CENTER});
+    _carousel->setWidth(stageWidth());
     _carousel->setVerticalPolicy(controls::ScrollPolicy::OFF);
     _carousel->setSnapToPages(true);
     _carousel->setPageWidth(Card::WIDTH);
     _carousel->setClipContent(false);
-    getFloatingAnchorLayoutGroup(1, 1)->addChild(_carousel, {.left = 0, .right = 0, .top = 0, .bottom = 0});
-    for (const auto& event : modelAs<VersusListModel>().eventsPVP)
+    getFloatingAnchorLayoutGroup(1, 1)->addChild(_carousel, {.left = 0, .top = 0, .bottom = 0});
+    const auto& list = modelAs<VersusListModel>();
+    for (const auto& event : list.eventsPVP)
         addCard(event);
+    const auto isMiddle = [&list](const auto& card) { return card->event->id == list.middleEvent; };
+    const auto middle = std::ranges::find_if(list.eventsPVP, isMiddle);
+    if (middle != list.eventsPVP.end()) _carousel->scrollToPage(int(middle - list.eventsPVP.begin()), 0);
     emphasizePage(0);
     _carousel->addEventListener("scroll", this, [this] { emphasizePage(0.15); });
 
@@ -43,6 +48,8 @@ void VersusListView::emphasizePage(double seconds) {
     constexpr double SMALL = 0.8;
     const int page = _carousel->pageIndex();
     if (page == std::exchange(_page, page)) return;
+    auto& list = modelAs<VersusListModel>();
+    if (page < static_cast<int>(_cards.size())) list.middleEvent = list.eventsPVP[page]->event->id;
     for (int i = 0; i < static_cast<int>(_cards.size()); ++i) {
         const double scale = i == page ? 1 : SMALL;
         lattice::juggler().removeTweens(_cards[i].get());

@@ -67,3 +67,15 @@ TEST_F(VersusListTest, AsksOnceForThePositionsAndShowsThemToThoseWithPoints) {
     }
     EXPECT_THAT(backEnd->requests, SizeIs(1));
 }
+
+TEST_F(VersusListTest, ComesBackToTheEventThatWasInTheMiddle) {
+    open();
+    const auto list = [this] {
+        return std::static_pointer_cast<VersusListController>(screens->currentScreen());
+    };
+    list()->model()->middleEvent = events[2]->id;
+    show("other");
+    screens->back();
+    run();
+    EXPECT_EQ(list()->model()->middleEvent, events[2]->id);
+}
