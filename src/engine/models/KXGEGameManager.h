@@ -283,9 +283,13 @@ private:
     static Service& service();
 
     static void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
-    bool isCardForSale(const KXGERoster& roster, std::string_view templateId) const;
+    bool isUnitForSale(const std::string& id) const;
+    /// The unit itself or one of its cards.
+    bool isForSale(const KXGERoster& roster, const std::string& templateId) const;
     /// The answer to a sale got lost. Cards serve nothing before a save has told what became of it.
-    bool mayHaveSoldCards() const { return mayHaveTraded(KXGETrade::SALE_OF_CARDS); }
+    bool mayHaveSold() const {
+        return mayHaveTraded(KXGETrade::SALE_OF_CARDS) || mayHaveTraded(KXGETrade::SALE);
+    }
     /// The answer to a trade of that kind got lost.
     bool mayHaveTraded(std::string_view kind) const;
     void askForTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,

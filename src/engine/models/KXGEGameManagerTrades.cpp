@@ -57,7 +57,14 @@ void KXGEGameManager::runOnce(const KXGETrade& trade, const Request& request, co
         });
 }
 
-bool KXGEGameManager::isCardForSale(const KXGERoster& roster, std::string_view templateId) const {
+bool KXGEGameManager::isUnitForSale(const std::string& id) const {
+    return std::ranges::any_of(_runningTrades, [&](const RunningTrade& running) {
+        return running.trade.kind == KXGETrade::SALE && contains(running.trade.targets, id);
+    });
+}
+
+bool KXGEGameManager::isForSale(const KXGERoster& roster, const std::string& templateId) const {
+    if (isUnitForSale(templateId)) return true;
     return std::ranges::any_of(_runningTrades, [&](const RunningTrade& running) {
         return running.trade.kind == KXGETrade::SALE_OF_CARDS &&
                std::ranges::any_of(running.trade.targets, [&](const std::string& id) {

@@ -47,7 +47,7 @@ void KXGEGameManager::addHeroOrShipToTemplate(const KXGERoster& roster, const st
 
 void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const Ids& cardIds, Done onSuccess,
                                                  Failed onError, bool remoteSync) {
-    if (mayHaveSoldCards())
+    if (mayHaveSold())
         return updateSavegame(
             [=, &roster, self = shared(this)] {
                 self->addHeroesOrShipsToTemplate(roster, cardIds, onSuccess, onError, remoteSync);
@@ -55,7 +55,7 @@ void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const
             onError);
     const Cards cards = mapped(cardIds, [&](const std::string& id) { return roster.getCard(id); });
     const auto isFree = [&](const KXGEPendingHeroVOPtr& card) {
-        return isUsable(card, now()) && !isCardForSale(roster, card->heroTemplateID());
+        return isUsable(card, now()) && !isForSale(roster, card->heroTemplateID());
     };
     if (!std::ranges::all_of(cards, isFree)) return onError(NOT_POSSIBLE_OPERATION_ERROR);
 
@@ -143,13 +143,13 @@ void KXGEGameManager::levelUpHeroOrShip(const KXGERoster& roster, const std::str
 
 void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::string& id,
                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
-    if (mayHaveSoldCards())
+    if (mayHaveSold())
         return updateSavegame(
             [=, &roster, self = shared(this)] { self->upgrateHeroOrShip(roster, id, onSuccess, onError); },
             onError);
     const auto unit = roster.getUnit(id);
     if (!unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
-    if (isCardForSale(roster, unit->templateID())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    if (isForSale(roster, unit->templateID())) return onError(NOT_POSSIBLE_OPERATION_ERROR);
     const bool hasCard = roster.hasCardOf(unit->templateID());
     if (!hasCard && !canPay(*unit->upgradingCost())) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
@@ -172,7 +172,7 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
 
 void KXGEGameManager::upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, const std::string& cardId,
                                                       Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
-    if (mayHaveSoldCards())
+    if (mayHaveSold())
         return updateSavegame(
             [=, &roster, self = shared(this)] {
                 self->upgradeHeroOrShipFromEvolveCard(roster, cardId, onSuccess, onError);
@@ -180,7 +180,7 @@ void KXGEGameManager::upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, 
             onError);
     const auto card = roster.getCard(cardId);
     const auto unit = card ? roster.getUnit(card->heroTemplateID()) : nullptr;
-    if (!isUsable(card, now()) || !unit || !unit->canEvolve() || isCardForSale(roster, unit->templateID()))
+    if (!isUsable(card, now()) || !unit || !unit->canEvolve() || isForSale(roster, unit->templateID()))
         return onError(NOT_POSSIBLE_OPERATION_ERROR);
 
     const auto spendCard = [=, &roster] {
@@ -212,13 +212,8 @@ void KXGEGameManager::increasePowerLevelHeroOrShip(const KXGERoster& roster, con
 }
 
 bool KXGEGameManager::canSell(const KXGERoster& roster, const KXGEHeroVO& unit) const {
-    const auto isForSale = [this](const std::string& id) {
-        return std::ranges::any_of(_runningTrades, [&](const RunningTrade& running) {
-            return running.trade.kind == KXGETrade::SALE && contains(running.trade.targets, id);
-        });
-    };
     return std::ranges::any_of(roster.comradesOf(unit), [&](const KXGEHeroVOPtr& comrade) {
-        return comrade->id != unit.id && !isForSale(comrade->id);
+        return comrade->id != unit.id && !isUnitForSale(comrade->id);
     });
 }
 

@@ -86,6 +86,11 @@ struct Heroes : Roster<KXGEHeroVO, KXGEPendingHeroVO> {
         learnOne(*hero, anyPower(*hero));
         ownUnits().push_back(hero);
     }
+    void remove(std::string_view id) const override {
+        Roster::remove(id);
+        for (const auto& ship : clientData().ships)
+            clientData().removeHeroFromShip(ship->id, id);
+    }
     void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override { addCardOf(heroTemplate); }
     void reportAdded(const std::string& templateId, const std::string& reason,
                      const Value& source) const override {

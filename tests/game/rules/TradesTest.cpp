@@ -208,6 +208,22 @@ TEST_F(TradesTest, WhatIsBeingSoldServesNothingElse) {
     EXPECT_THAT(accept(), ElementsAre("sellHeroes", "sellHero", "save", "save"));
 }
 
+TEST_F(TradesTest, NoCardIsSpentOnWhoIsBeingSold) {
+    document["clientData"].table()->set("pendingHeroes", json("[{'id': 'dovan-1', 'creationDate': 1000}]"));
+    const auto sale = ask([this] { rules->sellHero("dovan-1", done, failed); });
+    const auto evolve = [this] { rules->addHeroToTemplate("dovan-11000", done, failed); };
+    evolve();
+    EXPECT_EQ(outcome, "notPossibleOperation");
+
+    carryOut(sale);
+    sale.fail();
+    loseAnswer().fail(); // the connection is gone
+    evolve();
+    accept();
+    EXPECT_FALSE(data().getHero("dovan-1"));
+    EXPECT_EQ(data().pendingHeroes.size(), 1u);
+}
+
 namespace {
 
 /// With two heroes of one story.
@@ -232,6 +248,7 @@ TEST_F(SaleTest, TheLastHeroStaysAlsoWhenTheAnswerToASaleGotLost) {
 }
 
 TEST_F(SaleTest, WhoIsFoundSoldIsASuccess) {
+    document["clientData"]["ships"].at(0).table()->set("crew", json("[{'templateId': 'brannor-1'}]"));
     const auto request = ask([this] { sell("brannor-1"); });
     carryOut(request);
     request.fail();
@@ -241,6 +258,7 @@ TEST_F(SaleTest, WhoIsFoundSoldIsASuccess) {
     EXPECT_THAT(accept(), testing::Each("save"));
     EXPECT_EQ(outcome, "done");
     EXPECT_FALSE(data().getHero("brannor-1"));
+    EXPECT_TRUE(solvanteer().crew.empty());
 }
 
 TEST_F(SaleTest, TwoAtOnceLeaveOne) {
