@@ -67,3 +67,11 @@ std::vector<KXEGHeroEffectAppliedPtr> KXGEEffectListResponse::heroesAffectedAppl
         std::ranges::copy(response->heroesAffected, std::back_inserter(affected));
     return affected;
 }
+
+Dictionary<int> KXGEEffectListResponse::energyVariation(int player) const {
+    Dictionary<int> variation;
+    for (const auto& response : listEffectResponse)
+        for (const auto& change : response->energyAffected)
+            if (change.playerType == player) variation.edit(change.gemType) += change.num;
+    return variation;
+}

@@ -78,6 +78,8 @@ struct KXGEEffectListResponse : Object {
     std::vector<KXGEEffectResponsePtr> listEffectResponse;
 
     std::vector<KXEGHeroEffectAppliedPtr> heroesAffectedApplied() const;
+    /// By gem.
+    Dictionary<int> energyVariation(int player) const;
     Cells affectedCells() const;
     /// Null without an effect of that key.
     KXGEEffectResponsePtr getEffectResponseByEffect(std::string_view effectKey) const {

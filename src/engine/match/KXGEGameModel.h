@@ -66,6 +66,7 @@ public:
     /// else goes on without that effect.
     bool cancelInteractiveRequest();
     /// Whose power or counter is being resolved.
+    const KXGEEffectListResponsePtr& currentEffectListResponse() const { return _currentEffectListResponse; }
     int actingPlayer() const { return _currentEffectListResponse->playerType; }
     /// What the computer player answers.
     KXGEEffectTargets calculateRivalRequiredEffectParam(const KXGEEffectRequiredParam& required) const;
@@ -97,7 +98,6 @@ protected:
     /// Everything that the current power or counter does, before it is told.
     virtual void resolveEffectsComplete();
     virtual void applyEffectToHero(KXEGHeroEffectApplied& effect);
-    const KXGEEffectListResponsePtr& currentEffectListResponse() const { return _currentEffectListResponse; }
 
 private:
     void startEffects(KXGEEffectListResponsePtr response, const KXGEEffectRequest& common,

@@ -120,8 +120,9 @@ void GameController::onTurnChanged() {
     if (!_isGameFinished) BaseScreenControler::onTurnChanged();
 }
 
-/// Poison is seen before powers begin, which hold the cards still.
+/// Life tokens and poison are seen before powers begin, which hold the cards still.
 void GameController::beginTurn(Callback<> onComplete) {
+    view()->updateUI();
     _hasPoisonActed = false;
     BaseScreenControler::beginTurn(guard(this, [this, onComplete] {
         _hasPoisonActed ? callLater(POISON_SECONDS, [onComplete] { onComplete(); }) : onComplete();

@@ -75,7 +75,6 @@ void GameController::onPowerTriggered(Event& event) {
 void GameController::launchPower(const HeroPowerDAO& launched) {
     statsManager().registerPowerLaunched(launched.heroId, launched.power);
     gameModel()->applyPowerEffect(launched.heroId, launched.power, KXPlayer::USER, kxEngine());
-    gameView().updateEnergyAfterApplyPower(launched.heroId, launched.power->templateID(), true);
 }
 
 void GameController::onPowerShown(const KXGEPowerEffectResponse& power) {

@@ -14,9 +14,14 @@ struct View : BattleOfComputers<Kind>::View {
     std::vector<std::string> seen;
     KXGEHeroVOPtr explained;  // with the gem that was picked
     int damageShown = 0;      // of powers
+    int rivalsHealth = 0;     // on its cards
     std::vector<int> shields; // that a ship's bar has shown
+    std::vector<int> energy;  // yellow, of both sides, when a power begins
 
-    void updateUI() override { seen.push_back("health"); }
+    void updateUI() override {
+        seen.push_back("health");
+        rivalsHealth = this->rules().currentHPByTeam(false);
+    }
     void enableInteraction() override { seen.push_back("move"); }
     bool showAnimSpecialGems(const ClassRecord& token, int, Callback<> onComplete) override {
         const bool isShown = token == ClassRecord::of<KXGELifeModifier>();
@@ -28,6 +33,12 @@ struct View : BattleOfComputers<Kind>::View {
     void showDamageEffect(const KXGEHeroVOPtr&, int points, Callback<> onComplete) override {
         damageShown -= points;
         onComplete();
+    }
+    void updateEnergyAfterApplyPower(const std::string&, const std::string&, bool) override {
+        const auto& rules = this->rules();
+        for (const int player : {KXPlayer::USER, KXPlayer::RIVAL})
+            energy.push_back(rules.game()->getEnergyByTurn(player)["yellow"] -
+                             rules.currentEffectListResponse()->energyVariation(player)["yellow"]);
     }
     void updateHeroShieldBar(const KXGEHeroVOPtr&, int shield) override { shields.push_back(shield); }
 };
@@ -99,6 +110,30 @@ TEST(GameControllerTest, ThePointsThatAPowerTakesAreSeen) {
     battle.launch("power-red-character", 3); // takes them in three steps
     EXPECT_GT(battle.view().damageShown, 0);
     EXPECT_EQ(battle.rival().currentHP(), battle.rival().maxHP() - battle.view().damageShown);
+}
+
+TEST(GameControllerTest, APowersPriceIsSeenBeforeWhatItSteals) {
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("brannor-1"); });
+    const auto& game = *battle.controller->model()->game();
+    for (const bool isUser : {true, false})
+        battle.controller->model()->game()->addEnergy(isUser, "yellow", 40);
+    battle.launch("power-yellow-character", 2);
+    EXPECT_THAT(battle.view().energy, testing::ElementsAre(game.userEnergy["yellow"] - 5, 40));
+    EXPECT_EQ(game.rivalEnergy["yellow"], 35);
+}
+
+TEST(GameControllerTest, WhatLifeTokensDoIsSeenBeforeTheRivalsPowersBegin) {
+    const SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("dovan-1"); });
+    KXGEHeroVO& rival = battle.rival();
+    rival.powers = {make<KXGEPowerVO>(templates().getPowerTeamplateByID("power-red-character"), 1)};
+    rival.behaviorsCollection.addBehavior(make<KXGEHeroBehavior>(KXGEHeroBehavior::POISONED, 1, -1));
+    battle.controller->model()->game()->addEnergy(false, "red", 100);
+    const auto token = make<KXGELifeModifier>();
+    token->value = -3;
+    battle.view().kxEngine()->gemAt({0, 0})->setModifier(token);
+    battle.tell(KXEventTypes::TURN_FINISHED);
+    EXPECT_EQ(battle.view().rivalsHealth, rival.maxHP() - 3) << "the poison tells itself what it does";
+    EXPECT_EQ(rival.currentHP(), rival.maxHP() - 4);
 }
 
 TEST(GameControllerTest, AShipsBarFollowsEachStepOfAPower) {

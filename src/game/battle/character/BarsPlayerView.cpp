@@ -114,7 +114,7 @@ void BarsPlayerView::showLifeText() {
     if (const auto old = std::exchange(_lifeTextTexture, texture)) old->dispose();
 }
 
-void BarsPlayerView::updateEnergyBars() {
+void BarsPlayerView::updateEnergyBars(const Dictionary<int>& pending) {
     _powersFilled.clear();
     for (Slot& slot : _slots) {
         if (!slot.power || isPassive(*slot.power)) {
@@ -123,7 +123,8 @@ void BarsPlayerView::updateEnergyBars() {
                     PrismUtils::alphaPivot3d(mesh, PASSIVE_ALPHA);
             continue;
         }
-        const int energy = _model->game()->getEnergyByTurn(_type)[slot.power->type()];
+        const std::string& gem = slot.power->type();
+        const int energy = _model->game()->getEnergyByTurn(_type)[gem] - pending[gem];
         const double share = std::clamp(double(energy) / slot.power->energyCost(), 0.0, 1.0);
         tween::to(slot.bar, ANIMATION_POWER_BAR_TIME, {{prism::SCALE_X, share + EMPTY_SLIVER}});
         if (share == 1) _powersFilled.push_back(slot.power);

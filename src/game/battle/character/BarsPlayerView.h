@@ -18,7 +18,8 @@ public:
     void drawInitialUI() override;
     void updateUI() override;
     void updateLifeBar();
-    void updateEnergyBars();
+    /// Without the energy that is still to be seen to come, by gem.
+    void updateEnergyBars(const Dictionary<int>& pending = {});
     /// Below 0 for points gained.
     void animateDamage(int damageValue, Callback<> onComplete = {});
     void disposePowerFull();

@@ -75,6 +75,7 @@ void CharacterGameController::onResolveAttacksComplete(Callback<> onComplete) {
 void CharacterGameController::onPowerApplied(Event& event) {
     const auto response = event.data.object<KXGEPowerEffectResponse>();
     const bool isUser = response->playerType == KXPlayer::USER;
+    gameView().updateEnergyAfterApplyPower(response->selectedHeroId, response->power->templateID(), isUser);
     gameView().showPowerAnimation(
         response->power, isUser, guard(this, [this, response] {
             showCounterFinishedEffect(response, guard(this, [this, response] { onPowerShown(*response); }));

@@ -200,8 +200,14 @@ void CharacterGameView::updateUI() {
     }
 }
 
+/// Who falls with the attacks that are still to be seen stays in front until then.
 void CharacterGameView::updatePlayerHeroesSelected() {
-    for (const auto& hero : gameModel().game()->userHeroes)
+    const auto& team = gameModel().game()->userHeroes;
+    if (std::ranges::any_of(team, [this](const KXGEHeroVOPtr& hero) {
+            return getPlayerView(hero)->selected() && !hero->isAlive();
+        }))
+        return;
+    for (const auto& hero : team)
         getPlayerView(hero)->setSelected(hero == characterModel().deffendingHero(KXPlayer::USER));
 }
 

@@ -85,9 +85,11 @@ void CharacterGameView::showBehaviorFinished(const KXGEHeroVOPtr& hero, const KX
     getPlayerView(hero)->updateBehaviors();
 }
 
-/// Only the energy: what the power does to the hero's health is still to be seen.
-void CharacterGameView::updateEnergyAfterApplyPower(const std::string& heroId, const std::string&, bool) {
-    if (const auto card = _playersViews[heroId]) card->updateEnergyBars();
+/// The whole side has paid. What the power does, also to energy, is still to be seen.
+void CharacterGameView::updateEnergyAfterApplyPower(const std::string&, const std::string&, bool) {
+    const auto power = gameModel().currentEffectListResponse();
+    for (const auto& [id, card] : _playersViews)
+        card->updateEnergyBars(power->energyVariation(card->type()));
 }
 
 /// What the fallen have set up never happens.

@@ -35,7 +35,7 @@ public:
     void drawInitialUI() override;
     void fadeIn(Callback<> onComplete);
     void updateUI() override;
-    void updateEnergyBars() { _bars->updateEnergyBars(); }
+    void updateEnergyBars(const Dictionary<int>& pending = {}) { _bars->updateEnergyBars(pending); }
     void updateBehaviors();
     bool selected() const { return _selected; }
     void setSelected(bool selected);
