@@ -4,9 +4,9 @@
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/gui/popups/PopupMessage.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
-#include "game/gui/popups/store/PopupBuyItem.h"
 #include "platform/lattice/Juggler.h"
 
 namespace {
@@ -113,7 +113,7 @@ void BaseScreenControler::updateController() {
     updateModel();
     view()->updateUI();
     auto& popups = KXGEPopupManager::get();
-    const auto offer = std::dynamic_pointer_cast<PopupBuyItem>(popups.currentPopup());
+    const auto offer = std::dynamic_pointer_cast<PopupMessage>(popups.currentPopup());
     if (offer && offer->isNeeded && !offer->isNeeded()) popups.removePopUp(offer);
 }
 

@@ -40,12 +40,19 @@ int stepsOf(const KXGEHeroVO& unit) {
                            [](int sum, const KXGEPowerVOPtr& power) { return sum + power->level; });
 }
 
-/// An evolution or a power is offered once: it may have been paid for on the screen before, and arrive while
-/// the question stands.
-Callback<> unlessItHasArrived(const KXGEHeroVO& unit, const ScreenModelMVCPtr& model, Callback<> next) {
-    return [steps = stepsOf(unit), model, next] {
-        const auto shown = std::dynamic_pointer_cast<IPowerModel>(model);
-        if (!shown || stepsOf(*shown->heroVO()) == steps) next();
+/// An evolution or a power is offered once: it may have been paid for on the screen before or on another
+/// device, and arrive while the question stands.
+std::function<bool()> untilItArrives(const KXGEHeroVO& unit) {
+    return [&roster = rosterOf(unit), id = unit.id, steps = stepsOf(unit)] {
+        const auto current = roster.getUnit(id);
+        return current && stepsOf(*current) == steps;
+    };
+}
+
+/// Also a question that is closing may have lost its reason.
+Callback<> onlyIf(std::function<bool()> isNeeded, Callback<> next) {
+    return [isNeeded, next] {
+        if (isNeeded()) next();
     };
 }
 
@@ -65,6 +72,7 @@ void BaseScreenPopups::showNotice(Notice notice) {
     popup->buttonText = std::move(notice.buttonText);
     popup->setShowExit(notice.canBeDeclined);
     popup->closeOnOverlayTouch = notice.canBeDeclined;
+    popup->isNeeded = std::move(notice.isNeeded);
     const auto onClosed = std::make_shared<Callback<>>(guard(this, notice.onDeclined));
     popup->addEventListener(KXGEPopupBase::REMOVED_EVENT, this, [onClosed] { (*onClosed)(); });
     if (notice.onAccepted)
@@ -147,15 +155,18 @@ void BaseScreenPopups::showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXG
                               hero, canEvolveFree);
     const auto request = make<ScreenBundleMVC>();
     request->customParams.set(GlobalConstants::CPAR_TEMPLATE_POWER_ID, power.templateID());
-    showNotice(
-        {.title = power.name(),
-         .subtitle = cost,
-         .message = description,
-         .buttonText = translate("popup_evolve"),
-         .onAccepted = unlessItHasArrived(
-             hero, model,
-             [this, request] { dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false, request); }),
-         .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE});
+    const auto isNeeded = untilItArrives(hero);
+    showNotice({.title = power.name(),
+                .subtitle = cost,
+                .message = description,
+                .buttonText = translate("popup_evolve"),
+                .onAccepted = onlyIf(isNeeded,
+                                     [this, request] {
+                                         dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false,
+                                                       request);
+                                     }),
+                .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE,
+                .isNeeded = isNeeded});
 }
 
 void BaseScreenPopups::offerEvolution(const Question& question, const KXGEHeroVO& hero, bool canEvolveFree) {
@@ -164,8 +175,9 @@ void BaseScreenPopups::offerEvolution(const Question& question, const KXGEHeroVO
         popup->textConfirmationOk = "detail_upgrade";
     else if (const auto cost = hero.upgradingCost())
         popup->priceOk = Badge::price(*cost);
-    popup->onConfirmCallback = whenAccepted(unlessItHasArrived(
-        hero, model, guard(this, [this] { dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true); })));
+    popup->isNeeded = untilItArrives(hero);
+    popup->onConfirmCallback = whenAccepted(onlyIf(
+        popup->isNeeded, guard(this, [this] { dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true); })));
     popups().addPopUp(popup);
 }
 

@@ -16,6 +16,7 @@ public:
         Callback<> onAccepted = {}, onDeclined = {};
         PopupInfo::Type type = PopupInfo::TYPE_INFO;
         bool canBeDeclined = true;
+        std::function<bool()> isNeeded = {}; // as in PopupMessage
     };
     void showNotice(Notice notice);
     /// showInfo("popup_select_ship") shows "popup_select_ship_title" and "popup_select_ship_message", which

@@ -178,6 +178,23 @@ TEST_F(UnitActionsTest, WhatOtherPartsOfTheGameChangeIsShownOnceTheScreenRests) 
     EXPECT_EQ(screen->view()->shownLevel, 5);
 }
 
+TEST_F(UnitActionsTest, AnOfferGoesOnceItWasTakenOnAnotherDevice) {
+    auto& popups = KXGEPopupManager::get();
+    const Table power{{GlobalConstants::CPAR_TEMPLATE_POWER_ID, dovan().powers[0]->templateID()},
+                      {GlobalConstants::CPAR_INDEX_LEVEL_POWER, dovan().powers[0]->level + 1}};
+    for (const bool isEvolvable : {true, false}) { // a power's next level, and the evolution that it needs
+        Table touched = power;
+        touched.set(GlobalConstants::CPAR_LEVEL_POWER_EVOLVABLE, isEvolvable);
+        ask(GlobalConstants::EVENT_TOUCH_LEVEL_POWER, touched);
+        savegames->saveGame()->basicCoins += 1;
+        savegames->updateSavegame({}, {}, false);
+        EXPECT_TRUE(popups.currentPopup()) << "other news leave it alone";
+        dovan().setNumEvolutions(dovan().numEvolutions() + 1);
+        savegames->updateSavegame({}, {}, false);
+        EXPECT_FALSE(popups.currentPopup()) << isEvolvable;
+    }
+}
+
 TEST_F(UnitActionsTest, WhatChangesWhileAScreenIsMadeReadyIsShownWhenItComes) {
     const auto next = make<UnitScreen>();
     next->preinitialize([] {}, {});

@@ -10,10 +10,6 @@ public:
     /// The kind is one of GlobalConstants::TYPE_ITEM_BUY_….
     PopupBuyItem(KXGEPackTemplatePtr pack, int typeItem);
 
-    /// Asked whenever the screen below has news: an offer that has lost its reason goes. None for one that
-    /// needs no reason.
-    std::function<bool()> isNeeded;
-
     void drawInitialUI() override;
 
 protected:
