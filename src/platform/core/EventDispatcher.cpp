@@ -10,7 +10,8 @@ namespace core {
 EventDispatcher::~EventDispatcher() = default;
 
 ListenerId EventDispatcher::nextId() {
-    static ListenerId last = 0;
+    // Methods are told apart by addresses and small numbers: ids stay clear of both.
+    static ListenerId last = ListenerId(1) << 63;
     return ++last;
 }
 

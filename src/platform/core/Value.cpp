@@ -14,8 +14,14 @@ const Value Value::ABSENT;
 
 Value::Value(const Value&) = default;
 Value::Value(Value&&) noexcept = default;
-Value& Value::operator=(const Value&) = default;
-Value& Value::operator=(Value&&) noexcept = default;
+Value& Value::operator=(const Value& other) {
+    return *this = Value(other);
+}
+Value& Value::operator=(Value&& other) noexcept {
+    Value taken(std::move(other)); // what is replaced goes last: it may hold the other one
+    std::swap(_content, taken._content);
+    return *this;
+}
 Value::~Value() = default;
 
 Value Value::newList(std::initializer_list<Value> items) {
@@ -31,8 +37,9 @@ const std::string& Value::text() const {
 }
 
 Value Value::call(const List& arguments) const {
-    return isFunction() && *std::get<FunctionPtr>(_content) ? (*std::get<FunctionPtr>(_content))(arguments)
-                                                            : Value();
+    if (!isFunction()) return {};
+    const FunctionPtr function = std::get<FunctionPtr>(_content); // it may replace this value
+    return *function ? (*function)(arguments) : Value();
 }
 
 const Value& Value::operator[](std::string_view key) const {

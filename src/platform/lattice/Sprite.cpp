@@ -10,7 +10,8 @@ Sprite::~Sprite() {
         child->_parent = nullptr;
 }
 
-void Sprite::addChildAt(const DisplayObjectPtr& child, std::size_t index) {
+void Sprite::addChildAt(const DisplayObjectPtr& added, std::size_t index) {
+    const DisplayObjectPtr child = added; // the caller's may stand in a list of children that changes here
     if (!child) throw Error("There is no object to add");
     if (child->disposed() || disposed()) return;
     if (child->contains(this)) throw Error("An object can't hold itself");
@@ -24,6 +25,7 @@ void Sprite::addChildAt(const DisplayObjectPtr& child, std::size_t index) {
     }
     const auto self = shared(this); // a listener may drop the last other holder
     child->removeFromParent();
+    if (child->_parent || child->disposed() || disposed() || child->contains(this)) return; // by a listener
     _children.insert(_children.begin() + std::min(index, _children.size()), child);
     child->_parent = this;
     child->changed();

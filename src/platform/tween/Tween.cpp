@@ -82,7 +82,9 @@ void Tween::takeOver() {
 }
 
 void Tween::yieldTo(const Tween& later) {
+    const auto self = shared(this); // a setter may end the tween
     for (Track& track : _tracks) {
+        if (isOver()) return;
         const bool isWanted =
             std::any_of(later._tracks.begin(), later._tracks.end(), [&](const Track& wanted) {
                 return wanted.property == track.property && !wanted.takenBy;

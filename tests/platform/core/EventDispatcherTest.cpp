@@ -29,6 +29,7 @@ public:
         onKnock();
     }
     void onFail() { throw Error("broken"); }
+    virtual void onSharedKnock() { onKnock(); }
 
 private:
     std::vector<std::string>& _heard;
@@ -121,4 +122,12 @@ TEST_F(EventDispatcherTest, CallbacksTakeFewerParametersAndFallSilentWithTheirOw
     answer("607", 1);
     Callback<>()();
     EXPECT_EQ(heard, (std::vector<std::string>{"605.2", "606"}));
+}
+
+TEST_F(EventDispatcherTest, AnIdRemovesNoMethod) {
+    door->addEventListener("knock", listener.get(), &Listener::onSharedKnock);
+    for (int i = 0; i < 100; ++i)
+        door->removeEventListener("knock", door->addEventListener("knock", listener.get(), [] {}));
+    door->dispatchEvent("knock");
+    EXPECT_EQ(heard.size(), 1u);
 }

@@ -32,6 +32,25 @@ TEST(Value, TablesFindWhatComesAfterMostHasGone) {
     EXPECT_EQ(table.size(), 1u);
 }
 
+TEST(Value, MayBecomeAPartOfItself) {
+    Value value = Value::newTable({{"items", Value::newList({Value::newTable({{"name", "Vex"}})})}});
+    value = value["items"];
+    EXPECT_EQ(value.size(), 1u);
+    value = value.at(0);
+    EXPECT_EQ(value["name"].text(), "Vex");
+}
+
+TEST(Value, AFunctionMayReplaceItself) {
+    const auto held = std::make_shared<int>(1);
+    Table table;
+    table.set("work", Function([&table, held](const List&) {
+                  table.remove("work");
+                  return Value(held.use_count());
+              }));
+    EXPECT_EQ(table["work"].call(), Value(2));
+    EXPECT_EQ(held.use_count(), 1);
+}
+
 TEST(Value, AbsentIsNotNull) {
     const Value value = Value::newTable({{"nothing", nullptr}, {"list", Value::newList({1, "two"})}});
     EXPECT_TRUE(value["nothing"].isNull());

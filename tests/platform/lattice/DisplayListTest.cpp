@@ -95,4 +95,27 @@ TEST_F(DisplayListTest, AnObjectCanNotHoldItself) {
     EXPECT_THROW(inner->addChild(box), Error);
 }
 
+TEST_F(DisplayListTest, AChildMayBeAddedFromTheListThatItLeaves) {
+    const auto other = make<Sprite>(), last = make<Sprite>();
+    box->addChild(quad);
+    box->addChild(last);
+    box->addChild(box->children().front());
+    EXPECT_THAT(box->children(), ElementsAre(last, quad));
+    other->addChild(box->children().front());
+    EXPECT_THAT(other->children(), ElementsAre(last));
+    EXPECT_THAT(box->children(), ElementsAre(quad));
+}
+
+TEST_F(DisplayListTest, AListenerMayTakeAChildThatMoves) {
+    const auto other = make<Sprite>(), third = make<Sprite>();
+    box->addChild(quad);
+    bool isTaken = false;
+    quad->addEventListener("removed", quad.get(), [&] {
+        if (!std::exchange(isTaken, true)) third->addChild(quad);
+    });
+    other->addChild(quad);
+    EXPECT_EQ(other->numChildren() + third->numChildren(), 1u);
+    EXPECT_GE(quad->parent()->childIndex(quad.get()), 0);
+}
+
 }

@@ -152,3 +152,12 @@ TEST_F(TweenTest, FollowsACurveAtAnEvenSpeed) {
     EXPECT_EQ(dot->x(), 200);
     EXPECT_EQ(dot->y(), 0);
 }
+
+TEST_F(TweenTest, ASetterMayEndTheTweenThatALaterOneReplaces) {
+    constexpr tween::Property ending{"x", X.get, [](Object& target, double) { tween::killTweens(&target); }};
+    const auto first = tween::to(dot, 1, {{ending, 1}, {Y, 1}});
+    tween::to(dot, 1, {{ending, 2}, {Y, 2}}, {.delay = 0.1});
+    tween::step(0.2);
+    EXPECT_TRUE(first->isOver());
+    EXPECT_EQ(dot->y(), 0);
+}
