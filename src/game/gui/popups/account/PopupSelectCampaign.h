@@ -2,7 +2,8 @@
 
 #include "game/gui/popups/PopupBaseUserInterface.h"
 
-/// The choice between the two stories, which a player makes once, on whichever device. There is no way past it.
+/// The choice between the two stories, which a player makes once, on whichever device. There is no way past
+/// it.
 class PopupSelectCampaign : public PopupBaseUserInterface {
 public:
     PopupSelectCampaign();
