@@ -50,8 +50,8 @@ TEST_F(VersusListTest, HoldsWhatRunsComesOrHasEndedWithinADay) {
 }
 
 TEST_F(VersusListTest, AsksOnceForThePositionsAndShowsThemToThoseWithPoints) {
-    clientData()
-        .setEventsUnlockedShowedMessage(); // else a save comes between, and these aren't in its document
+    // Else a save comes between, and these aren't in its document.
+    clientData().setEventsUnlockedShowedMessage();
     takePart(events[1], 0);
     takePart(events[2], 5);
     auto cards = open();

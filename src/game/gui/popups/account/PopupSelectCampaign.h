@@ -2,8 +2,7 @@
 
 #include "game/gui/popups/PopupBaseUserInterface.h"
 
-/// The choice between the two stories, which a player makes once, on whichever device. There is no way past
-/// it.
+/// The choice between the two stories, which a player makes once, on any device. There is no way past it.
 class PopupSelectCampaign : public PopupBaseUserInterface {
 public:
     PopupSelectCampaign();
