@@ -106,15 +106,22 @@ TEST_F(UnitDetailTest, AnEvolutionThatArrivesWhileItIsOfferedIsNotPaidTwice) {
     open(data().getHero("dovan-1"));
     const auto detail = std::static_pointer_cast<NavigatorController>(screen);
     const auto page = std::static_pointer_cast<NavigatorModel>(detail->model())->items.front();
-    for (const auto& [arrives, isAccepted] : {std::pair(true, true), {false, false}, {false, true}}) {
+    const auto offer = [&] {
         page->baseView()->showPopupCantLevelUp(false);
         run(1);
-        if (arrives) rules->upgrateHero("dovan-1", {}, {}); // was asked for on the screen before
-        RulesTest::accept();
-        std::dynamic_pointer_cast<PopupConfirmation>(KXGEPopupManager::get().currentPopup())
-            ->onConfirmCallback(isAccepted);
+        return std::dynamic_pointer_cast<PopupConfirmation>(KXGEPopupManager::get().currentPopup());
+    };
+    const auto overtaken = offer();
+    rules->upgrateHero("dovan-1", {}, {}); // was asked for on the screen before
+    RulesTest::accept();
+    EXPECT_FALSE(KXGEPopupManager::get().currentPopup()) << "the offer goes";
+    overtaken->onConfirmCallback(true); // the finger was faster
+    EXPECT_TRUE(backEnd->requests.empty());
+
+    for (const bool isAccepted : {false, true}) {
+        offer()->onConfirmCallback(isAccepted);
         run(1);
-        EXPECT_EQ(backEnd->requests.empty(), arrives || !isAccepted);
+        EXPECT_EQ(backEnd->requests.empty(), !isAccepted);
     }
 }
 
