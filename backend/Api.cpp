@@ -32,6 +32,7 @@ const std::map<std::string, AccountRule> WITH_SESSION = {
     {"savegames/createSavegame", createSavegame},
 };
 
+// What the game asks or tells about the save game. Each has an answer of its own.
 const std::map<std::string, Question> QUESTIONS = {
     {"savegames/get", getSavegame},
     {"savegames/save", saveSavegame},
@@ -72,7 +73,7 @@ std::optional<Call> readCall(const std::string& data, const std::string& socialT
 }
 
 std::string change(World& world, SaveGame& game, Change rule, const Params& params) {
-    constexpr auto REVISION = "revision";
+    constexpr auto REVISION = "revision", DELIVERY = "delivery";
     const std::string trade = params.optionalText("tradeId");
     // Sent again, since the first answer got lost: it gets what has come of the first one.
     if (game.hasMade(trade)) return game.document();
@@ -81,6 +82,7 @@ std::string change(World& world, SaveGame& game, Change rule, const Params& para
     if (!trade.empty()) game.noteTrade(trade);
     settleEndedEvents(world, game);
     rule(world, game, params);
+    if (!trade.empty() && params.has(DELIVERY)) game.expectDelivery(trade, params.object(DELIVERY));
     game.store();
     return game.document();
 }

@@ -120,11 +120,13 @@ void Catalogue::readGame(const Json& game) {
             products[platform][id] = price(record, "coin", "amount");
     products["desktop"] = products["android"];
 
+    constexpr std::int64_t MINUTE = 60'000; // milliseconds
     const Json& configuration = member(game, "configuration");
     for (const auto& [id, count] : member(member(configuration, "savegame"), "items").items())
         initialItems[id] = count;
     for (const Json& row : member(configuration, "refill_items"))
-        refillLimits[text(row, "item")] = whole(row, "refill_amount");
+        refills[text(row, "item")] = {std::max<std::int64_t>(whole(row, "refill_time") * MINUTE, 1),
+                                      whole(row, "refill_amount")};
     rivalPrice = whole(member(configuration, "update_rival"), "cost");
 }
 

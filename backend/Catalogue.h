@@ -54,6 +54,12 @@ struct Unit {
 };
 
 // Something that a player is given; the kind as save games call it: "coins", "heroes", "items" or "packets".
+// An item that grows back by itself, one after the other.
+struct Refill {
+    std::int64_t time = 1; // milliseconds for each
+    std::int64_t limit = 0;
+};
+
 struct Element {
     std::string kind;
     std::string key;
@@ -123,7 +129,7 @@ public:
     std::map<std::string, Pack> packs;
     std::map<std::string, std::map<std::string, Price>> products; // by platform
     std::map<std::string, std::int64_t> initialItems;
-    std::map<std::string, std::int64_t> refillLimits;
+    std::map<std::string, Refill> refills;
     std::int64_t rivalPrice = 0;
     std::map<std::string, Chapter> chapters; // by "campaign/act/chapter"
     std::vector<Event> events;               // versus events

@@ -27,6 +27,12 @@ public:
         return !value.is_number() || number < least || number > most ? throw missing(name) : number;
     }
 
+    // In milliseconds since 1970, by the player's own clock.
+    std::int64_t moment(const char* name) const {
+        constexpr std::int64_t LATEST = 1'000'000'000'000'000; // the year 33658
+        return whole(name, 0, LATEST);
+    }
+
     const Json& list(const char* name) const {
         const Json& value = member(_values, name);
         return value.is_array() ? value : throw missing(name);

@@ -10,10 +10,13 @@ namespace {
 
 constexpr auto TRADES = "trades";
 constexpr auto REFUSED_TRADES = "refusedTrades";
+constexpr auto DELIVERIES = "deliveries";
 constexpr auto REVISION = "revision";
-constexpr auto SAVED_REVISION = "savedRevision"; // the last change of the client data
 constexpr auto CHANGED_BY = "changedBy";
 constexpr auto OTHERS_REVISION = "othersRevision"; // the last change by anybody else
+constexpr auto SAVED_REVISION = "savedRevision";   // the last change of the player's units
+constexpr auto SAVED_BY = "savedBy";
+constexpr auto OTHERS_SAVED_REVISION = "othersSavedRevision";
 
 bool contains(const Json& ids, const std::string& id) {
     return std::find(ids.begin(), ids.end(), id) != ids.end();
@@ -76,7 +79,7 @@ SaveGame SaveGame::create(World& world, std::int64_t account) {
 void SaveGame::store() {
     const bool isSaved = _clientData != _storedClientData;
     if (!isSaved && _state.dump() == _stored) return;
-    countChange(isSaved);
+    countChange();
     _stored = _state.dump();
     _world.database.run("UPDATE savegames SET state = ? WHERE id = ?", _stored, _id);
     if (!isSaved) return;
@@ -84,22 +87,40 @@ void SaveGame::store() {
     _storedClientData = _clientData;
 }
 
-void SaveGame::countChange(bool isOfClientData) {
+void SaveGame::countChange() {
     const std::int64_t revision = whole(_state, REVISION);
     if (text(_state, CHANGED_BY) != _client) _state[OTHERS_REVISION] = revision;
     _state[CHANGED_BY] = _client;
     _state[REVISION] = revision + 1;
-    if (isOfClientData) _state[SAVED_REVISION] = revision + 1;
+    if (_clientData == _storedClientData && !std::exchange(_hasDeliveries, false)) return;
+    if (lastWriter() != _client) _state[OTHERS_SAVED_REVISION] = whole(_state, SAVED_REVISION);
+    _state[SAVED_BY] = _client;
+    _state[SAVED_REVISION] = revision + 1;
+}
+
+// Documents from before there were deliveries name him in the client data alone.
+std::string SaveGame::lastWriter() const {
+    return _state.contains(SAVED_BY) ? text(_state, SAVED_BY) : text(parse(_storedClientData), "saveId");
 }
 
 bool SaveGame::hasChangedElsewhere(std::int64_t revision) const {
     return whole(_state, text(_state, CHANGED_BY) == _client ? OTHERS_REVISION : REVISION) > revision;
 }
 
-bool SaveGame::wasSavedElsewhere(std::int64_t revision, const Json& clientData) const {
-    constexpr auto WRITER = "saveId";
-    return whole(_state, SAVED_REVISION) > revision &&
-           text(parse(_clientData), WRITER) != text(clientData, WRITER);
+bool SaveGame::wasSavedElsewhere(std::int64_t revision) const {
+    return whole(_state, lastWriter() == _client ? OTHERS_SAVED_REVISION : SAVED_REVISION) > revision;
+}
+
+void SaveGame::setClientData(const Json& data) {
+    _clientData = data.dump();
+    if (!_state.contains(DELIVERIES)) return;
+    for (const Json& id : member(data, "delivered"))
+        if (id.is_string()) _state[DELIVERIES].erase(id.get<std::string>());
+}
+
+void SaveGame::expectDelivery(const std::string& id, Json delivery) {
+    _state[DELIVERIES][id] = std::move(delivery);
+    _hasDeliveries = true;
 }
 
 std::string SaveGame::document() const {
@@ -160,6 +181,16 @@ void SaveGame::add(const Element& element) {
     if (element.kind == "packets")
         for (std::int64_t i = 0; i < element.amount; ++i)
             addPacket(element.key);
+}
+
+Json SaveGame::take(const char* list, const Json& id) {
+    Json& entries = _state[list];
+    const auto entry =
+        std::find_if(entries.begin(), entries.end(), [&](const Json& one) { return one["_id"] == id; });
+    if (entry == entries.end()) return nullptr;
+    Json taken = std::move(*entry);
+    entries.erase(entry);
+    return taken;
 }
 
 void SaveGame::promise(const std::string& type, const Json& info, const Elements& elements) {

@@ -17,15 +17,19 @@ public:
     void setClient(std::string client) { _client = std::move(client); }
     // Since that revision, another client than this one has changed something …
     bool hasChangedElsewhere(std::int64_t revision) const;
-    // … or the client data. Those name who wrote them.
-    bool wasSavedElsewhere(std::int64_t revision, const Json& clientData) const;
+    // … or the player's units: the client data, or what is still to be delivered to them.
+    bool wasSavedElsewhere(std::int64_t revision) const;
 
     void store();
     std::string document() const;
 
     const std::string& id() const { return _id; }
     Json clientData() const { return parse(_clientData); }
-    void setClientData(const Json& data) { _clientData = data.dump(); }
+    void setClientData(const Json& data);
+
+    // What was accepted and the game still has to do: to change units, or to bring them. It stands in the
+    // document until client data arrive that name it as delivered, so that every device can do it.
+    void expectDelivery(const std::string& id, Json delivery);
 
     // Clients give an id to what they pay for or sell, so that it happens once. False for one that is known.
     // The last ids stand in the document, where a client looks that never got its answer.
@@ -46,12 +50,16 @@ public:
     // Waits in the save game until the player collects it.
     void promise(const std::string& type, const Json& info, const Elements& elements);
 
+    // A part that is new to the document moves the others.
     Json& part(const char* name) { return _state[name]; }
+    // Removes what has that id from a list, and gives it; null for what isn't there.
+    Json take(const char* list, const Json& id);
 
 private:
     SaveGame(World& world, std::string id, std::string state, std::string clientData);
     void addPacket(const std::string& item);
-    void countChange(bool isOfClientData);
+    void countChange();
+    std::string lastWriter() const;
 
     World& _world;
     std::string _id;
@@ -60,6 +68,7 @@ private:
     std::string _clientData;
     std::string _storedClientData;
     std::string _client;
+    bool _hasDeliveries = false; // new ones
 };
 
 }

@@ -1,8 +1,7 @@
 #include "backend/rules/Documents.h"
 
+#include "backend/rules/Units.h"
 #include "backend/rules/Versus.h"
-
-#include <algorithm>
 
 namespace backend {
 namespace {
@@ -11,7 +10,7 @@ namespace {
 // saves.
 bool isOutdated(const SaveGame& game, const Json& sent, const Params& params) {
     constexpr auto REVISION = "revision", SAVES = "saves";
-    if (params.has(REVISION) && game.wasSavedElsewhere(params.whole(REVISION), sent)) return true;
+    if (params.has(REVISION) && game.wasSavedElsewhere(params.whole(REVISION))) return true;
     const Json stored = game.clientData();
     return sent.contains(SAVES) && stored.contains(SAVES) && whole(sent, SAVES) <= whole(stored, SAVES);
 }
@@ -46,16 +45,19 @@ std::string saveSavegame(World&, SaveGame& game, const Params& params) {
     return isKept ? withMember(game.document(), "isOutdated", "true") : game.document();
 }
 
-void consumeRewards(World&, SaveGame& game, const Params& params) {
-    Json& pending = game.part("rewards");
+void consumeRewards(World& world, SaveGame& game, const Params& params) {
     for (const Json& id : params.list("rewards")) {
-        const auto reward =
-            std::find_if(pending.begin(), pending.end(), [&](const Json& one) { return one["_id"] == id; });
-        if (reward == pending.end()) continue; // collected by an earlier request
-        for (const auto& [kind, elements] : (*reward)["elems"].items())
-            for (const Json& element : elements)
-                game.add({kind, text(element, "key"), whole(element, "numElems")});
-        pending.erase(reward);
+        const Json reward = game.take("rewards", id);
+        if (reward.is_null()) continue; // collected by an earlier request
+        Json units = Json::array();
+        for (const auto& [kind, elements] : reward["elems"].items())
+            for (const Json& element : elements) {
+                const Element won{kind, text(element, "key"), whole(element, "numElems")};
+                game.add(won);
+                if (kind == "heroes")
+                    units.insert(units.end(), static_cast<std::size_t>(won.amount), won.key);
+            }
+        if (!units.empty()) bringUnits(world, game, params, id, "units", std::move(units));
     }
 }
 

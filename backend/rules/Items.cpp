@@ -1,13 +1,10 @@
 #include "backend/rules/Items.h"
 
+#include "backend/rules/Units.h"
+
 #include <algorithm>
 
 namespace backend {
-namespace {
-
-constexpr std::int64_t LATEST = 1'000'000'000'000'000; // milliseconds: the year 33658
-
-}
 
 void consumeItem(World&, SaveGame& game, const Params& params) {
     game.takeItems(params.text("itemId"), params.whole("amount", 1));
@@ -15,22 +12,27 @@ void consumeItem(World&, SaveGame& game, const Params& params) {
 
 void refillItem(World& world, SaveGame& game, const Params& params) {
     const std::string item = params.text("itemId");
-    const std::int64_t missing = known(world.catalogue.refillLimits, item) - game.itemCount(item);
-    const std::int64_t due = std::min(params.whole("amount", 1), missing);
-    if (due <= 0) return;
-    if (!params.has("since")) return game.addItems(item, due);
-    // Those that have grown since one moment are the same, whoever asks for them and how often.
-    const std::string growth = item + "@" + std::to_string(params.whole("since", 0, LATEST)) + "#";
-    for (std::int64_t number = 1; number <= due; ++number)
-        if (game.noteTrade(growth + std::to_string(number))) game.addItems(item, 1);
+    const Refill& refill = known(world.catalogue.refills, item);
+    const std::int64_t missing = refill.limit - game.itemCount(item);
+    const std::int64_t amount = params.whole("amount", 1);
+    if (missing <= 0) return;
+    if (!params.has("since")) return game.addItems(item, std::min(amount, missing));
+
+    // Each grows at a moment of its own. Those up to the latest one have come, whoever asked for them.
+    const std::int64_t since = params.moment("since");
+    Json& grownUntil = game.part("grownUntil");
+    const std::int64_t earlier =
+        std::clamp<std::int64_t>((whole(grownUntil, item) - since) / refill.time, 0, amount);
+    if (earlier == amount) return;
+    game.addItems(item, std::min(amount - earlier, missing));
+    // A device whose clock is ahead must not stop the others'.
+    grownUntil[item] = std::min(since + amount * refill.time, world.now() * 1000);
 }
 
-void consumePacket(World&, SaveGame& game, const Params& params) {
+void consumePacket(World& world, SaveGame& game, const Params& params) {
     const std::string id = params.text("packetId");
-    Json& packets = game.part("packets");
-    const auto packet =
-        std::find_if(packets.begin(), packets.end(), [&](const Json& one) { return one["_id"] == id; });
-    if (packet != packets.end()) packets.erase(packet); // else an earlier request has opened it
+    const Json packet = game.take("packets", id); // none if an earlier request has opened it
+    if (!packet.is_null()) bringUnits(world, game, params, id, "cards", packet.at("heroes"));
 }
 
 }

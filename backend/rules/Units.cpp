@@ -13,6 +13,12 @@ void sell(World& world, SaveGame& game, const Params& unit) {
 
 }
 
+void bringUnits(World& world, SaveGame& game, const Params& params, const std::string& source,
+                const char* kind, Json units) {
+    const std::int64_t date = params.has("date") ? params.moment("date") : world.now() * 1000;
+    game.expectDelivery(source, {{"kind", kind}, {"targets", std::move(units)}, {"date", date}});
+}
+
 void levelUpHero(World& world, SaveGame& game, const Params& params) {
     const Tier& tier = known(world.catalogue.units, params.text("heroKey")).tier;
     const std::int64_t level = params.whole("heroNewLevel", tier.initialLevel + 1, tier.maxLevel);

@@ -9,6 +9,10 @@
 namespace backend {
 namespace {
 
+constexpr auto RIVAL_ID = "rivalSavegameId";
+constexpr auto REPLACED =
+    "replacedRivals"; // their points: a victory over one of them may not have arrived yet
+
 struct Row {
     std::string user;
     std::int64_t points = 0;
@@ -128,10 +132,14 @@ void getPVPEventRival(World& world, SaveGame& game, const Params& params) {
                     {"rewards", Json::object()}, {"chapters", Json::array()}};
         recordPoints(world, game, round.ranking, 0);
     }
-    const std::string replaced = text(progress["rival"], "rivalSavegameId");
-    if (!progress["rival"].is_null()) game.pay({"coins", world.catalogue.rivalPrice});
+    const std::string replaced = text(progress["rival"], RIVAL_ID);
+    if (!progress["rival"].is_null()) {
+        game.pay({"coins", world.catalogue.rivalPrice});
+        progress[REPLACED][replaced] = progress["rival"]["pointsToWin"];
+    }
 
     Json rival = chooseRival(world, game, round.event, replaced);
+    if (progress.contains(REPLACED)) progress[REPLACED].erase(text(rival, RIVAL_ID));
     rival["pointsToWin"] = std::min<std::int64_t>(10 + 5 * whole(progress, "numRivals"), 50);
     progress["rival"] = std::move(rival);
 }
@@ -140,20 +148,28 @@ void resolveVersus(World& world, SaveGame& game, const Params& params) {
     const EventRound round = findRunningEvent(world, params);
     const bool isWinner = params.whole("isWinner", 0, 1) == 1 && !params.flag("giveUp");
     Json& events = game.part("events");
-    const Json& rival = member(member(events, round.ranking), "rival");
-    if (rival.is_null()) return;
-    // A result that is told again may find the next rival there.
-    constexpr auto RIVAL = "rivalSavegameId";
-    if (params.has(RIVAL) && params.text(RIVAL) != text(rival, RIVAL)) return;
+    const Json& met = member(events, round.ranking);
+    const Json& rival = member(met, "rival");
+    // A result may arrive when the next rival is there already, also again. Only one with a trade's id comes
+    // once.
+    const std::string fought = params.has(RIVAL_ID) ? params.text(RIVAL_ID) : text(rival, RIVAL_ID);
+    const bool isCurrent = !rival.is_null() && fought == text(rival, RIVAL_ID);
+    const bool wasReplaced = params.has("tradeId") && member(met, REPLACED).contains(fought);
+    if (!isCurrent && !wasReplaced) return;
+    const std::int64_t pointsToWin =
+        isCurrent ? whole(rival, "pointsToWin") : whole(member(met, REPLACED), fought);
 
     Json& progress = events[round.ranking];
     progress["hasFought"] = true;
     if (!isWinner) return;
 
-    const std::int64_t points = whole(progress, "rankingPoints") + whole(progress["rival"], "pointsToWin");
+    const std::int64_t points = whole(progress, "rankingPoints") + pointsToWin;
     progress["rankingPoints"] = points;
     progress["numRivals"] = whole(progress, "numRivals") + 1;
-    progress["rival"] = nullptr;
+    if (isCurrent)
+        progress["rival"] = nullptr;
+    else
+        progress[REPLACED].erase(fought);
     recordPoints(world, game, round.ranking, points);
 
     for (const PointsTier& tier : round.event.tiers) {

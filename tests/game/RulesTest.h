@@ -6,7 +6,7 @@
 
 /// A player with two heroes and two ships, a healthy and a wounded one of each, and a back end that waits.
 struct RulesTest : SaveGameTest {
-    static constexpr double DAY = 86'400'000;
+    static constexpr double DAY = 86'400'000, HALF_HOUR = DAY / 48;
 
     std::shared_ptr<GameManager> rules = make<GameManager>();
     std::shared_ptr<GlobalModel> global = make<GlobalModel>();
@@ -63,14 +63,43 @@ struct RulesTest : SaveGameTest {
             const auto request = backEnd->requests.front();
             backEnd->requests.erase(backEnd->requests.begin());
             actions.push_back(request.action);
+            if (request.action == "save")
+                document["clientData"].table()->set("saves",
+                                                    request.params["savegame"]["clientData"]["saves"]);
             request.succeed(answerTo(request));
         }
         return actions;
     }
-    /// It has the client data that were sent.
+    /// It has the client data that were sent, and names what is to be delivered.
     Value answerTo(const BackEnd::Request& request) const {
         const auto answer = std::make_shared<Table>(*document.table());
         if (request.action == "save") answer->set("clientData", request.params["savegame"]["clientData"]);
+        const Value waiting = document["deliveries"];
+        const Value deliveries = waiting.isTable() ? deepCopy(waiting) : Value::newTable();
+        const auto bring = [&](const Value& source, const char* kind, const Value& units) {
+            deliveries.table()->set(source["_id"].text(),
+                                    Value::newTable({{"kind", kind}, {"targets", units}}));
+        };
+        if (request.action == "consumePacket")
+            document["packets"].forEach([&](const std::string&, const Value& packet) {
+                if (packet["_id"] == request.params["packetId"]) bring(packet, "cards", packet["heroes"]);
+            });
+        if (request.action == "consumeRewards")
+            document["rewards"].forEach([&](const std::string&, const Value& reward) {
+                const Value units = Value::newList();
+                reward["elems"]["heroes"].forEach([&](const std::string&, const Value& unit) {
+                    for (int i = 0; i < toInteger(unit["numElems"]); ++i)
+                        units.list()->push_back(unit["key"]);
+                });
+                if (contains(fromValue<GameManager::Ids>(request.params["rewards"]), reward["_id"].text()))
+                    bring(reward, "units", units);
+            });
+        answer->set("deliveries", deliveries);
+        if (request.action == "refillItem") {
+            const double grown =
+                toNumber(request.params["since"]) + toNumber(request.params["amount"]) * HALF_HOUR;
+            answer->set("grownUntil", Value::newTable({{request.params["itemId"].text(), grown}}));
+        }
         return answer;
     }
     /// What the next save would send.

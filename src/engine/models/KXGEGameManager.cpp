@@ -8,8 +8,10 @@
 #include "engine/server/KXGEKestrova.h"
 
 void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed& onError) {
-    const auto course = [rule](const Done& done, const Failed& failed) { carryOut(rule, done, failed); };
-    rule.trade ? runOnce(*rule.trade, course, onSuccess, onError) : course(onSuccess, onError);
+    const auto course = [rule, self = shared(this)](const Done& done, const Failed& failed) {
+        self->carryOut(rule, done, failed);
+    };
+    rule.trade&& rule.request ? runOnce(*rule.trade, course, onSuccess, onError) : course(onSuccess, onError);
 }
 
 void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError) {
@@ -21,14 +23,19 @@ void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Fa
         if (rule.report) rule.report();
         onSuccess();
     };
-    const auto apply = [=] {
+    const auto apply = [=, self = shared(this)] {
+        const bool isOwnDeed = rule.trade && !rule.request;
+        if (isOwnDeed) self->deliver(*rule.trade);
         if (rule.change) rule.change();
         const auto savegames = getModel<KXGESavegameModel>();
         const auto fail = [=] { refuse({}); };
         // What was accepted, or needs nobody's word, has happened: the back end hears of it with the next
         // save.
-        const auto keep = [=] { savegames->updateSavegame(finish, fail, false); };
-        const bool isOnlySave = !rule.request && !rule.change;
+        const auto keep = [=] {
+            if (isOwnDeed) self->noteDone(*rule.trade);
+            savegames->updateSavegame(finish, fail, false);
+        };
+        const bool isOnlySave = !rule.request && !rule.change && !rule.trade;
         const auto onSaved = [=](bool isReplaced) {
             if (!isReplaced) return finish();
             // Another device's client data are in force: only what the back end took part in has outlived

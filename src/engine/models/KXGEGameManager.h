@@ -106,13 +106,13 @@ public:
                                      const std::string& reason = {}) {
         consumeRewards(saveGame().getRewardsIdByType(type), onSuccess, onError, reason);
     }
-    /// Units whose reward or pack the back end has taken away, while these client data lack them.
-    void receiveUnitsUnderway() const;
     /// Those whose answers nobody waits for any more. Each save names them to the back end …
     Ids openTrades() const;
-    /// … and only its answer closes them: what was paid is delivered, anything else will never be made. The
-    /// client data are those that the back end has: what was delivered there needs no note any more.
+    /// … and only its answer closes them: what was accepted is delivered, anything else will never be made.
+    /// The client data are those that the back end has: what was done there needs no note any more.
     void settleTrades(const Ids& named = {}, const Value& storedClientData = {}) const;
+    /// Notes that wait for a save.
+    bool hasNotes() const;
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
 
@@ -216,7 +216,7 @@ protected:
         Dictionary<std::string> errors = {}; // for codes of the back end that mean something to the player
         std::function<void()> refused = {};  // the back end will never do it
         bool remoteSync = true;
-        std::optional<KXGETrade> trade = {};
+        std::optional<KXGETrade> trade = {}; // without a request the game does it by itself
     };
     void run(const Rule& rule, const Done& onSuccess, const Failed& onError);
     /// The back key leads out of a screen that still waits, and the next one shows what was there before. Who
@@ -241,6 +241,8 @@ protected:
                    std::type_identity_t<Record> record) {
         record.tradeId = newId();
         record.revision = saveGame().revision;
+        record.delivery = trade;
+        record.delivery.date = now();
         return {.request =
                     [=, self = shared(this), request = ask(action, record)](const Done& done,
                                                                             const Failed& failed) {
@@ -282,7 +284,7 @@ private:
     template <class Service>
     static Service& service();
 
-    static void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
+    void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
     bool isUnitForSale(const std::string& id) const;
     /// The unit itself or one of its cards.
     bool isForSale(const KXGERoster& roster, const std::string& templateId) const;
@@ -296,16 +298,17 @@ private:
                      const Failed& failed);
     void sendTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
                    const Failed& failed);
+    /// The save of what the game has done by itself got lost.
+    void noteDone(const KXGETrade& trade) const;
+    /// False when these client data have it.
+    bool deliverOnce(const std::string& id, const KXGETrade& trade) const;
+    static KXGETrade unknownUnitsOf(const KXGETrade& trade);
     void deliver(const KXGETrade& trade) const;
+    void receiveUnit(const std::string& templateId, const KXGETrade& trade) const;
+    void useCard(const KXGERoster& roster, const KXGEPendingHeroVO& card, const KXGETrade& trade) const;
 
     void sellCards(const Cards& cards, const Rule& sale, const Done& onSuccess, const Failed& onError);
     void removeCards(const Cards& cards) const;
-    /// Noted before the back end is asked for them, so that they arrive once, whatever happens to the answer.
-    void expectUnits(const Dictionary<Ids>& unitsBySource) const;
-    void receiveUnits(const std::string& source,
-                      void (KXGEGameManager::*receive)(const KXGEHeroTemplatePtr&) const) const;
-    void receiveCard(const KXGEHeroTemplatePtr& unit) const;
-    void receiveUnit(const KXGEHeroTemplatePtr& unit) const;
     void reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const;
     std::string checkRestrictions(const Ids& required, const Ids& excluded) const;
     double secondsToRecover(const KXGEHeroVO& unit) const;

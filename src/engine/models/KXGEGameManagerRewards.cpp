@@ -68,17 +68,12 @@ void KXGEGameManager::consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, 
     for (const std::string& id : packet->heroesTemplateId)
         if (const auto unit = templates->getHeroTemplateByID(id)) units.push_back(unit);
 
-    expectUnits({{packet->id, packet->heroesTemplateId}});
-    const auto addCards = [packet, self = shared(this)] {
-        self->receiveUnits(packet->id, &KXGEGameManager::receiveCard);
-    };
     const auto report = [units, packet, self = shared(this)] {
         for (const auto& unit : units)
             self->rosterOf(*unit).reportAdded(
                 unit->id, reasonOf(KXGEStatsManager::REASON_PACKET, packet->itemTemplateId), packet);
     };
-    run({.request = ask(&KXGEGameService::consumePacket, {.packetId = packet->id}),
-         .change = addCards,
+    run({.request = ask(&KXGEGameService::consumePacket, {.packetId = packet->id, .date = now()}),
          .report = report},
         onSuccess, onError);
 }
@@ -88,24 +83,13 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
     if (rewardsId.empty()) return onSuccess();
     const auto rewards =
         filtered(saveGame().rewards, [&](const auto& reward) { return contains(rewardsId, reward->id); });
-    Dictionary<Ids> units;
-    for (const auto& reward : rewards)
-        for (const auto& item : reward->heroes()) {
-            Ids& ids = units.edit(reward->id);
-            ids.insert(ids.end(), std::max(0, item->numElems), item->key);
-        }
-    expectUnits(units);
-
-    const auto bringUnits = [units, self = shared(this)] {
-        for (const auto& [reward, ids] : units)
-            self->receiveUnits(reward, &KXGEGameManager::receiveUnit);
-    };
+    const bool bringUnits =
+        std::ranges::any_of(rewards, [](const auto& reward) { return !reward->heroes().empty(); });
     const auto collect = [=, id = saveGame().id](const Done& done, const Failed& failed) {
         const auto fail = [failed] { failed({}); };
         getModel<KXGEKestrova>()->savegame()->consumeRewards(
-            id, rewardsId,
+            id, rewardsId, now(),
             [=](const Response& answer) {
-                bringUnits(); // a save game without their rewards would bring them as cards
                 getModel<KXGESavegameModel>()->updateSavegameFromResponse(answer, done, fail);
             },
             fail);
@@ -114,49 +98,7 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
         for (const auto& reward : rewards)
             if (!reason.empty()) self->reportReward(reward, reasonOf(reason, reward->info.toString()));
     };
-    run({.request = collect, .report = report, .remoteSync = !units.empty()}, onSuccess, onError);
-}
-
-void KXGEGameManager::expectUnits(const Dictionary<Ids>& unitsBySource) const {
-    if (unitsBySource.empty()) return;
-    for (const auto& [source, units] : unitsBySource)
-        if (!clientData().unitsUnderway.has(source)) clientData().unitsUnderway.set(source, units);
-    getModel<KXGESavegameModel>()->updateSavegame({}, {}, false);
-}
-
-void KXGEGameManager::receiveUnits(const std::string& source,
-                                   void (KXGEGameManager::*receive)(const KXGEHeroTemplatePtr&) const) const {
-    if (contains(clientData().delivered, source)) return;
-    Ids unknown; // they arrive once the data files have them again
-    for (const std::string& id : clientData().unitsUnderway[source])
-        if (const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(id))
-            (this->*receive)(unit);
-        else
-            unknown.push_back(id);
-    unknown.empty() ? void(clientData().noteDelivery(source))
-                    : clientData().unitsUnderway.set(source, unknown);
-}
-
-void KXGEGameManager::receiveUnitsUnderway() const {
-    const auto sources = clientData().unitsUnderway;
-    for (const auto& [source, units] : sources) {
-        const bool isWaiting = findBy(saveGame().packets, &KXGEPacketVO::id, source) ||
-                               findBy(saveGame().rewards, &KXGERewardsVO::id, source);
-        if (!isWaiting) receiveUnits(source, &KXGEGameManager::receiveCard);
-    }
-    if (!sources.empty()) getModel<KXGESavegameModel>()->keep();
-}
-
-void KXGEGameManager::receiveCard(const KXGEHeroTemplatePtr& unit) const {
-    rosterOf(*unit).addCard(unit);
-}
-
-void KXGEGameManager::receiveUnit(const KXGEHeroTemplatePtr& unit) const {
-    const KXGERoster& roster = rosterOf(*unit);
-    if (roster.freeSlots() > 0 && !roster.getUnit(unit->id))
-        roster.add(unit);
-    else
-        roster.addCard(unit);
+    run({.request = collect, .report = report, .remoteSync = bringUnits}, onSuccess, onError);
 }
 
 void KXGEGameManager::reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const {

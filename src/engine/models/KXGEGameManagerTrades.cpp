@@ -1,18 +1,22 @@
 #include "engine/models/KXGEGameManager.h"
 
+#include "engine/models/KXGETemplatesModel.h"
 #include "engine/models/save/KXGESavegameModel.h"
 #include "engine/registry/KXGEModelContainer.h"
 #include "kestrova/ErrorCode.h"
 
-// What the player buys and sells. Answers get lost or late, games end before they come, and another device
-// may go on with the same save game. So each trade has an id: the game notes it with what is to be delivered,
-// the back end with what was paid. A note is
+// What the player does with units. Answers get lost or late, games end before they come, and another device
+// may go on with the same save game. So each trade has an id, under which it is made once:
 //
-//     asked        while the answer may still come,
+//     asked        while the answer may still come: this device has a note of it;
 //     open         once nobody waits for it. The next save names it, and only that save's answer closes it:
-//                  it was paid, or it never will be;
-//     paid         and delivered at once, to each copy of the client data that lacks it;
-//     forgotten    as soon as the back end has client data with the delivery.
+//                  it was accepted, or it never will be;
+//     accepted     The save game names what is to be delivered, and each device does so with the client data
+//     that
+//                  it has. As soon as the back end has some with the delivery, it forgets it.
+//
+// What needs no answer, like recruiting, is done at once. Only if its save gets lost there is a note, so that
+// it outlives another device's client data.
 
 namespace {
 
@@ -81,9 +85,10 @@ bool KXGEGameManager::mayHaveTraded(std::string_view kind) const {
 
 void KXGEGameManager::askForTrade(const std::string& id, const KXGETrade& trade, const Request& request,
                                   const Done& done, const Failed& failed) {
+    if (!hasNotes()) return sendTrade(id, trade, request, done, failed);
+    // The player may ask again for what was accepted already: the answer to a save tells. And other devices
+    // have to know the unit that the trade is for.
     const Ids open = openTrades();
-    if (open.empty()) return sendTrade(id, trade, request, done, failed);
-    // The player may ask again for what was paid already: the answer to a save tells.
     const auto notes = clientData().tradesUnderway;
     const auto goOn = [=, self = shared(this)] {
         for (const std::string& earlier : open) {
@@ -103,8 +108,8 @@ void KXGEGameManager::sendTrade(const std::string& id, const KXGETrade& trade, c
     getModel<KXGESavegameModel>()->keep();
     const auto succeed = [=, self = shared(this)] {
         self->_tradesAsked.erase(id);
-        if (clientData().tradesUnderway.has(id)) clientData().tradesUnderway.edit(id).isPaid = true;
-        self->settleTrades();
+        self->deliverOnce(id, trade); // an older back end names no deliveries
+        clientData().tradesUnderway.remove(id);
         done();
     };
     request(succeed, [=, self = shared(this)](const std::string& code) {
@@ -125,29 +130,95 @@ KXGEGameManager::Ids KXGEGameManager::openTrades() const {
     return open;
 }
 
+bool KXGEGameManager::hasNotes() const {
+    return std::ranges::any_of(clientData().tradesUnderway,
+                               [this](const auto& note) { return !_tradesAsked.contains(note.first); });
+}
+
+void KXGEGameManager::noteDone(const KXGETrade& trade) const {
+    KXGETrade note = trade;
+    note.isPaid = true;
+    clientData().tradesUnderway.set(newId(), note);
+    settleTrades(); // another device's client data may have come in between
+}
+
 void KXGEGameManager::settleTrades(const Ids& named, const Value& storedClientData) const {
     auto& notes = clientData().tradesUnderway;
     bool hasChanged = false;
-    for (const std::string& id : fromValue<Ids>(storedClientData["delivered"]))
-        hasChanged |= notes.remove(id) || clientData().unitsUnderway.remove(id);
-    for (const std::string& id : named)
-        if (notes.has(id) && !notes[id].isPaid && !saveGame().hasTraded(id)) hasChanged |= notes.remove(id);
-    for (const auto& [id, trade] : notes) {
-        const bool isPaid = trade.isPaid || saveGame().hasTraded(id); // also when the log-in tells it
-        if (!isPaid || !clientData().noteDelivery(id)) continue;
-        notes.edit(id).isPaid = true;
-        hasChanged = true;
-        deliver(trade);
+    for (const auto& [id, trade] : saveGame().deliveries)
+        hasChanged |= deliverOnce(id, trade);
+    const Ids stored = fromValue<Ids>(storedClientData["delivered"]);
+    for (const auto& [id, trade] : Dictionary<KXGETrade>(notes)) {
+        const bool isAccepted = saveGame().hasTraded(id); // also when the log-in tells it
+        if (trade.isPaid || isAccepted) hasChanged |= deliverOnce(id, trade);
+        if (isAccepted || contains(stored, id) || (contains(named, id) && !trade.isPaid))
+            hasChanged |= notes.remove(id);
     }
     if (hasChanged) getModel<KXGESavegameModel>()->keep();
 }
 
+bool KXGEGameManager::deliverOnce(const std::string& id, const KXGETrade& trade) const {
+    constexpr std::size_t KEPT = 50;
+    Ids& delivered = clientData().delivered;
+    const KXGETrade missing = unknownUnitsOf(trade);
+    if (contains(delivered, id) || (!missing.targets.empty() && missing.targets == trade.targets))
+        return false;
+
+    const auto isForgettable = [](const std::string& old) {
+        return !saveGame().deliveries.has(old) && !clientData().tradesUnderway.has(old);
+    };
+    if (delivered.size() >= KEPT)
+        if (const auto oldest = std::ranges::find_if(delivered, isForgettable); oldest != delivered.end())
+            delivered.erase(oldest);
+    delivered.push_back(id);
+    deliver(trade);
+    if (!missing.targets.empty()) clientData().tradesUnderway.set(newId(), missing);
+    return true;
+}
+
+/// Those that the data files lack arrive once they are there again.
+KXGETrade KXGEGameManager::unknownUnitsOf(const KXGETrade& trade) {
+    KXGETrade missing = trade;
+    missing.isPaid = true;
+    std::erase_if(missing.targets, [&](const std::string& id) {
+        return !trade.bringsUnits() || getModel<KXGETemplatesModel>()->getHeroTemplateByID(id);
+    });
+    return missing;
+}
+
 void KXGEGameManager::deliver(const KXGETrade& trade) const {
     for (const std::string& id : trade.targets) {
-        if (trade.kind == KXGETrade::SALE_OF_CARDS)
-            for (const KXGERoster* roster : rosters())
-                roster->removeCard(id);
+        if (trade.bringsUnits()) {
+            receiveUnit(id, trade);
+            continue;
+        }
+        for (const KXGERoster* roster : rosters())
+            if (const auto card = roster->getCard(id)) useCard(*roster, *card, trade);
         if (const auto unit = getUnit(id)) deliverTo(*unit, trade);
+    }
+}
+
+void KXGEGameManager::receiveUnit(const std::string& templateId, const KXGETrade& trade) const {
+    const auto unit = getModel<KXGETemplatesModel>()->getHeroTemplateByID(templateId);
+    if (!unit) return;
+    const KXGERoster& roster = rosterOf(*unit);
+    if (trade.kind == KXGETrade::UNITS && roster.freeSlots() > 0 && !roster.getUnit(templateId))
+        roster.add(unit);
+    else
+        roster.addCard(unit, trade.date > 0 ? trade.date : now());
+}
+
+void KXGEGameManager::useCard(const KXGERoster& roster, const KXGEPendingHeroVO& card,
+                              const KXGETrade& trade) const {
+    const auto unit = roster.getUnit(card.heroTemplateID());
+    if (trade.kind == KXGETrade::SALE_OF_CARDS) roster.removeCard(card.id());
+    if (trade.kind == KXGETrade::EVOLUTION_BY_CARD && unit) {
+        unit->setNumEvolutions(unit->numEvolutions() + 1);
+        roster.removeCard(card.id());
+    }
+    if (trade.kind == KXGETrade::RECRUITING && !unit) {
+        roster.add(card.heroTemplate());
+        roster.removeRecruited(card);
     }
 }
 
@@ -159,5 +230,12 @@ void KXGEGameManager::deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const 
         const int wounds = unit.maxHP() - unit.currentHP();
         unit.setCurrentLevel(trade.value);
         unit.setCurrentHP(unit.maxHP() - wounds);
+    }
+    if (trade.kind == KXGETrade::POWER && unit.availablePowerLevels() > 0) {
+        if (!unit.getPowerById(trade.item))
+            unit.powers.push_back(
+                make<KXGEPowerVO>(getModel<KXGETemplatesModel>()->getPowerTeamplateByID(trade.item), 0));
+        int& level = unit.getPowerById(trade.item)->level;
+        level = std::max(level, trade.value);
     }
 }

@@ -21,8 +21,8 @@ void reportSale(const KXGEHeroTemplate& unit, int coins, const Value& sold) {
     stats->sellHero(unit.id);
 }
 
-void evolve(const KXGERoster& roster, std::string_view id) {
-    if (const auto unit = roster.getUnit(id)) unit->setNumEvolutions(unit->numEvolutions() + 1);
+KXGETrade evolutionBy(const KXGEPendingHeroVO& card) {
+    return {.kind = KXGETrade::EVOLUTION_BY_CARD, .targets = {card.id()}};
 }
 
 KXGETrade saleOf(const KXGEGameManager::Cards& cards) {
@@ -59,14 +59,8 @@ void KXGEGameManager::addHeroesOrShipsToTemplate(const KXGERoster& roster, const
     };
     if (!std::ranges::all_of(cards, isFree)) return onError(NOT_POSSIBLE_OPERATION_ERROR);
 
-    const auto recruit = [cards, &roster] {
-        for (const auto& card : cards) {
-            if (roster.getUnit(card->heroTemplateID())) continue;
-            roster.add(card->heroTemplate());
-            roster.removeRecruited(*card);
-        }
-    };
-    run({.change = recruit, .remoteSync = remoteSync}, onSuccess, onError);
+    run({.remoteSync = remoteSync, .trade = KXGETrade{.kind = KXGETrade::RECRUITING, .targets = cardIds}},
+        onSuccess, onError);
 }
 
 bool KXGEGameManager::checkPendingHeroExpired(const std::string& pendingHeroId) const {
@@ -154,11 +148,11 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
     if (!hasCard && !canPay(*unit->upgradingCost())) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
     const int next = unit->numEvolutions() + 1;
-    Rule rule{.change = [=, &roster] {
-        evolve(roster, id);
-        roster.removeOldestCardOf(id);
-    }};
-    if (!hasCard)
+    Rule rule;
+    if (hasCard)
+        rule.trade =
+            evolutionBy(*findBy(roster.cards(), &KXGEPendingHeroVO::heroTemplateID, unit->templateID()));
+    else
         rule = tradeRule(
             {.kind = KXGETrade::EVOLUTION, .targets = {id}, .value = next}, &KXGEGameService::upgradeHero,
             {.heroId = unit->templateID(), .heroNewMaxLevelStretch = unit->getMaxLevelByEvolution(next)});
@@ -183,12 +177,8 @@ void KXGEGameManager::upgradeHeroOrShipFromEvolveCard(const KXGERoster& roster, 
     if (!isUsable(card, now()) || !unit || !unit->canEvolve() || isForSale(roster, unit->templateID()))
         return onError(NOT_POSSIBLE_OPERATION_ERROR);
 
-    const auto spendCard = [=, &roster] {
-        evolve(roster, unit->id);
-        roster.removeCard(cardId);
-    };
     run(
-        {.change = spendCard}, [=, &roster] { onSuccess(roster.getUnit(unit->id)); }, onError);
+        {.trade = evolutionBy(*card)}, [=, &roster] { onSuccess(roster.getUnit(unit->id)); }, onError);
 }
 
 void KXGEGameManager::increasePowerLevelHeroOrShip(const KXGERoster& roster, const std::string& id,
@@ -198,17 +188,15 @@ void KXGEGameManager::increasePowerLevelHeroOrShip(const KXGERoster& roster, con
     const auto powerTemplate = getModel<KXGETemplatesModel>()->getPowerTeamplateByID(templatePowerID);
     if (!unit || !powerTemplate) return onError(NOT_POSSIBLE_OPERATION_ERROR);
     const auto power = unit->getPowerById(templatePowerID);
-    const std::size_t level = power ? power->level : 0;
-    if (level >= powerTemplate->powerEffectsByLevel.size()) return onError(NOT_POSSIBLE_OPERATION_ERROR);
+    const int level = power ? power->level : 0;
+    if (level >= static_cast<int>(powerTemplate->powerEffectsByLevel.size()))
+        return onError(NOT_POSSIBLE_OPERATION_ERROR);
     if (unit->availablePowerLevels() <= 0) return onError(NOT_ENOUGH_RESOURCES_ERROR);
 
-    const auto learn = [=] {
-        if (power)
-            ++power->level;
-        else
-            unit->powers.push_back(make<KXGEPowerVO>(powerTemplate, 1));
-    };
-    run({.change = learn}, onSuccess, onError);
+    run({.trade =
+             KXGETrade{
+                 .kind = KXGETrade::POWER, .targets = {id}, .value = level + 1, .item = templatePowerID}},
+        onSuccess, onError);
 }
 
 bool KXGEGameManager::canSell(const KXGERoster& roster, const KXGEHeroVO& unit) const {

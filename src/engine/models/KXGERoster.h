@@ -53,8 +53,7 @@ public:
     /// A new unit with one power learned.
     virtual void add(const KXGEHeroTemplatePtr& heroTemplate) const = 0;
     virtual void remove(std::string_view id) const = 0;
-    /// Won just now.
-    virtual void addCard(const KXGEHeroTemplatePtr& heroTemplate) const = 0;
+    virtual void addCard(const KXGEHeroTemplatePtr& heroTemplate, double time) const = 0;
     virtual void removeCard(std::string_view id) const = 0;
     virtual void removeOldestCardOf(std::string_view templateId) const = 0;
     /// The card that is given for a new unit.

@@ -22,7 +22,8 @@ void GameManager::deliverTo(KXGEHeroVO& unit, const KXGETrade& trade) const {
     if (trade.kind != KXGETrade::HEALING) return;
     unit.resetHP();
     const KXGERoster& roster = rosterOf(*unit.heroTemplate());
-    if (roster.kitClock() == 0 && missingKits(roster) > 0) roster.kitClock() = now();
+    if (roster.kitClock() == 0 && missingKits(roster) > 0)
+        roster.kitClock() = trade.date > 0 ? trade.date : now();
 }
 
 void GameManager::setSelectedHeroes(const Ids& selectedIDs, Done onSuccess, Failed onError, bool remoteSync) {

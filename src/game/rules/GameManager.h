@@ -160,8 +160,12 @@ private:
 
     int missingKits(const KXGERoster& roster) const;
     double secondsToRefill(const KXGERoster& roster) const;
-    int getDrinksIncrease(const KXGERoster& roster) const; // those that have grown back
+    double growsSince(const KXGERoster& roster) const; // 0 when nothing is growing
+    int
+    getDrinksIncrease(const KXGERoster& roster) const; // all that have grown since, however many are missing
     void refillKits(const KXGERoster& roster, const Done& onSuccess, const Failed& onError);
+
+    std::set<std::string> _kitsAsked;
 
     std::string refilledKits() const; // for the notification
     KXGEPendingHeroVOPtr nextToExpire(double afterSeconds) const;

@@ -6,7 +6,7 @@
 #include "game/rules/TemplatesModel.h"
 
 // Kits grow back one by one while there are fewer than the data allows. The clock of a kind starts when a use
-// leaves too few, and anew whenever some have grown back.
+// leaves too few. From then on the back end tells when the last one had grown, for all devices alike.
 
 namespace {
 
@@ -26,19 +26,24 @@ int GameManager::missingKits(const KXGERoster& roster) const {
     return info ? std::max(0, info->maxRefillAmount - roster.kits()) : 0;
 }
 
+double GameManager::growsSince(const KXGERoster& roster) const {
+    const double clock = roster.kitClock();
+    return missingKits(roster) == 0 || clock == 0 ? 0
+                                                  : std::max(clock, saveGame().grownUntil[roster.names.kit]);
+}
+
 double GameManager::secondsToRefill(const KXGERoster& roster) const {
-    const int missing = missingKits(roster);
-    if (missing == 0 || roster.kitClock() == 0) return 0;
-    const double end = roster.kitClock() + missing * refillInfo(roster.names.kit)->refillTime;
+    const double since = growsSince(roster);
+    if (since == 0) return 0;
+    const double end = since + missingKits(roster) * refillInfo(roster.names.kit)->refillTime;
     return std::ceil((end - now()) / 1000);
 }
 
 int GameManager::getDrinksIncrease(const KXGERoster& roster) const {
-    const int missing = missingKits(roster);
-    if (missing == 0 || roster.kitClock() == 0) return 0;
+    const double since = growsSince(roster);
+    if (since == 0) return 0;
     const auto info = refillInfo(roster.names.kit);
-    const double grown = std::floor((now() - roster.kitClock()) / info->refillTime) * info->refillValue;
-    return std::clamp(toInteger(grown), 0, missing);
+    return std::max(0, toInteger(std::floor((now() - since) / info->refillTime) * info->refillValue));
 }
 
 void GameManager::updateDrinksAmount(Done onSuccess, Failed onError) {
@@ -54,16 +59,21 @@ void GameManager::updateDrinksAmount(Done onSuccess, Failed onError) {
 }
 
 void GameManager::refillKits(const KXGERoster& roster, const Done& onSuccess, const Failed& onError) {
-    const int due = getDrinksIncrease(roster);
-    if (due == 0) return onSuccess();
+    const std::string kit = roster.names.kit;
+    const int grown = getDrinksIncrease(roster);
+    if (grown == 0 || _kitsAsked.contains(kit)) return onSuccess();
 
-    const double before = roster.kitClock();
-    roster.kitClock() = now(); // who asks again meanwhile finds nothing due
-    ask(&KXGEGameService::refillItem,
-        {.itemId = roster.names.kit, .amount = due, .since = before})(onSuccess, [=, &roster] {
-        roster.kitClock() = before;
-        onError(SERVICE_ERROR);
-    });
+    _kitsAsked.insert(kit);
+    ask(&KXGEGameService::refillItem, {.itemId = kit, .amount = grown, .since = growsSince(roster)})(
+        [=, &roster, self = shared(this)] {
+            self->_kitsAsked.erase(kit);
+            if (const double since = self->growsSince(roster); since > 0) roster.kitClock() = since;
+            onSuccess();
+        },
+        [=, self = shared(this)] {
+            self->_kitsAsked.erase(kit);
+            onError(SERVICE_ERROR);
+        });
 }
 
 KXGEGameManager::Units GameManager::getHeroesDamaged(const Units& units) {

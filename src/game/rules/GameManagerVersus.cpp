@@ -125,11 +125,14 @@ KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
 
 void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
                                    Failed onError) {
-    // The answer brings the rival: nothing has to be saved afterwards.
-    const Rule rule =
-        tradeRule({.kind = KXGETrade::RIVAL, .targets = {eventKey}}, &KXGEGameService::getPVPEventRival,
-                  {.eventId = eventKey, .rankingKey = rankingKey});
-    runOnce(*rule.trade, rule.request, onSuccess, onError);
+    const auto find = [=, self = shared(this)] {
+        // The answer brings the rival: nothing has to be saved afterwards.
+        const Rule rule = self->tradeRule({.kind = KXGETrade::RIVAL, .targets = {eventKey}},
+                                          &KXGEGameService::getPVPEventRival,
+                                          {.eventId = eventKey, .rankingKey = rankingKey});
+        self->runOnce(*rule.trade, rule.request, onSuccess, onError);
+    };
+    tellResult(find, onError); // a victory that is still to be told has beaten the one who stands there
 }
 
 void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,

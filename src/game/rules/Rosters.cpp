@@ -59,8 +59,7 @@ protected:
     std::vector<std::shared_ptr<Card>>& ownCards() const { return clientData().*_places.cards; }
     /// A pack may hold two of a kind. Each is won at a moment of its own, since the id is made from it.
     template <class Template>
-    void addCardOf(const std::shared_ptr<Template>& unit) const {
-        double time = getModel<KXGETimingService>()->getTime();
+    void addCardOf(const std::shared_ptr<Template>& unit, double time) const {
         auto card = make<Card>(unit, time);
         while (getCard(card->id()))
             card = make<Card>(unit, ++time);
@@ -91,7 +90,9 @@ struct Heroes : Roster<KXGEHeroVO, KXGEPendingHeroVO> {
         for (const auto& ship : clientData().ships)
             clientData().removeHeroFromShip(ship->id, id);
     }
-    void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override { addCardOf(heroTemplate); }
+    void addCard(const KXGEHeroTemplatePtr& heroTemplate, double time) const override {
+        addCardOf(heroTemplate, time);
+    }
     void reportAdded(const std::string& templateId, const std::string& reason,
                      const Value& source) const override {
         getModel<StatsManager>()->addCharacter(templateId, reason, source);
@@ -117,8 +118,8 @@ struct Ships : Roster<ShipVO, PendingShipVO> {
         learnOne(*ship, heroTemplate->id == FIRST_SHIP ? 0 : anyPower(*ship));
         ownUnits().push_back(ship);
     }
-    void addCard(const KXGEHeroTemplatePtr& heroTemplate) const override {
-        addCardOf(std::static_pointer_cast<ShipTemplate>(heroTemplate));
+    void addCard(const KXGEHeroTemplatePtr& heroTemplate, double time) const override {
+        addCardOf(std::static_pointer_cast<ShipTemplate>(heroTemplate), time);
     }
     void removeRecruited(const KXGEPendingHeroVO& card) const override {
         removeOldestCardOf(card.heroTemplateID()); // it would expire first

@@ -6,17 +6,25 @@ constexpr const char* OBJECT = "object"; // the store's one entry
 constexpr const char* ID = "_id";
 constexpr const char* CLIENT_DATA = "clientData";
 constexpr const char* REVISION = "revision";
+constexpr const char* DEVICE = "saveId";
+constexpr const char* SAVES = "saves";
 
-// A device's name, its battle and what it still expects stay with it, whoever has saved the rest.
-constexpr const char* OWN_FIELDS[] = {"saveId", "currentMatch", "tradesUnderway", "unitsUnderway"};
+// A device's name, its battle and its notes stay with it, whoever has saved the rest.
+constexpr const char* OWN_FIELDS[] = {DEVICE, "currentMatch", "tradesUnderway", "unitsUnderway"};
 
-/// Another device has saved client data since the revision that the own ones go back to.
-bool isFromAnotherDevice(const Value& document, const Value& own, const Value& ownRevision) {
-    const Value stored = document[CLIENT_DATA], writer = stored["saveId"];
-    const bool isOwn = writer.text() == own["saveId"].text();
-    if (!ownRevision.isNone()) return !isOwn && toInteger(document["savedRevision"]) > toInteger(ownRevision);
+/// Another device has changed the player's units since the revision that the own ones go back to, or this one
+/// has saved more than it kept.
+bool isNewer(const Value& document, const Value& own, const Value& ownRevision) {
+    const Value stored = document[CLIENT_DATA];
+    const Value writer = document["savedBy"].isNone() ? stored[DEVICE] : document["savedBy"];
+    const bool isOwn = writer.text() == own[DEVICE].text();
+    const int saves = toInteger(stored[SAVES]), ownSaves = toInteger(own[SAVES]);
+    if (!ownRevision.isNone()) {
+        const Value changed = document[isOwn ? "othersSavedRevision" : "savedRevision"];
+        return toInteger(changed) > toInteger(ownRevision) ||
+               (stored[DEVICE].text() == own[DEVICE].text() && saves > ownSaves);
+    }
     // A copy from before there were revisions: all that it has is a number of saves, and a name for the last.
-    const int saves = toInteger(stored["saves"]), ownSaves = toInteger(own["saves"]);
     return saves > ownSaves || (saves == ownSaves && !isOwn && !writer.isNone());
 }
 
@@ -24,6 +32,18 @@ Value with(const char* name, const Value& value, const Value& document) {
     const auto changed = std::make_shared<Table>(*document.table());
     changed->set(name, value);
     return changed;
+}
+
+/// The back end's document with the client data that go on here. It remembers which save the back end has.
+Value withOwn(const Value& clientData, const Value& document) {
+    return with("savesStored", document[CLIENT_DATA][SAVES], with(CLIENT_DATA, clientData, document));
+}
+
+/// A device that lacks the save game gets a name of its own.
+Value fromOthers(const Value& document) {
+    const auto clientData = std::make_shared<Table>(*document[CLIENT_DATA].table());
+    clientData->remove(DEVICE);
+    return withOwn(clientData, document);
 }
 
 }
@@ -41,7 +61,7 @@ void SavegameStorageLocal::open(const Value& document, const Callback<Value, boo
     if (_saveGameId.empty()) return onError();
     const Value local = stored();
     const bool isKnown = local[ID] == document[ID] && local[CLIENT_DATA].isTable();
-    const Value merged = isKnown ? merge(document, local[CLIENT_DATA]) : document;
+    const Value merged = isKnown ? merge(document, local[CLIENT_DATA]) : fromOthers(document);
     const Value opened = update(merged[REVISION].isNone() ? with(REVISION, 0, merged) : merged);
     onSuccess(opened, opened[CLIENT_DATA].size() == 0);
 }
@@ -51,12 +71,11 @@ Value SavegameStorageLocal::stored() const {
 }
 
 Value SavegameStorageLocal::merge(const Value& document, const Value& clientData) const {
-    if (!isFromAnotherDevice(document, clientData, stored()[REVISION]))
-        return with(CLIENT_DATA, clientData, document);
+    if (!isNewer(document, clientData, stored()[REVISION])) return withOwn(clientData, document);
     const auto merged = std::make_shared<Table>(*document[CLIENT_DATA].table());
     for (const char* field : OWN_FIELDS)
         merged->set(field, clientData[field]);
-    return with(CLIENT_DATA, merged, document);
+    return withOwn(merged, document);
 }
 
 Value SavegameStorageLocal::update(const Value& document) {

@@ -37,12 +37,13 @@ public:
         if (!savegame["revision"].isNone()) params.table()->set("revision", savegame["revision"]);
         ask("save", params, onSuccess, onError);
     }
-    /// Gives the whole answer, as the save-game model takes it.
+    /// Gives the whole answer, as the save-game model takes it. Cards among them get this date.
     void consumeRewards(const std::string& savegameId, const std::vector<std::string>& rewardsIds,
-                        Callback<Response> onSuccess, Callback<Response> onError = {}) {
-        makeRequest("consumeRewards",
-                    Value::newTable({{"savegameId", savegameId}, {"rewards", toValue(rewardsIds)}}),
-                    [=](const Response& response) { (response.success ? onSuccess : onError)(response); });
+                        double date, Callback<Response> onSuccess, Callback<Response> onError = {}) {
+        makeRequest(
+            "consumeRewards",
+            Value::newTable({{"savegameId", savegameId}, {"rewards", toValue(rewardsIds)}, {"date", date}}),
+            [=](const Response& response) { (response.success ? onSuccess : onError)(response); });
     }
 };
 using SavegamePtr = std::shared_ptr<Savegame>;

@@ -296,7 +296,6 @@ TEST_F(GameManagerTest, RewardedUnitsTakeFreeSlotsAndTheOthersWaitAsCards) {
     EXPECT_EQ(outcome, "daily_vey: 4 done");
 
     rules->consumeCurrentRewards(done, failed);
-    document.table()->remove("rewards");
     EXPECT_THAT(accept(), ElementsAre("consumeRewards", "save")) << "the back end learns of new units";
     EXPECT_TRUE(data().getHero("brannor-1"));
     EXPECT_TRUE(rules->hasEvolveCardHero("brannor-1"));
@@ -314,25 +313,31 @@ TEST_F(GameManagerTest, OfTwoCardsOfAShipTheOneThatExpiresLaterStays) {
 }
 
 TEST_F(GameManagerTest, AnOpenedPackGivesCardsOfBothKinds) {
-    const auto packet = make<KXGEPacketVO>();
-    packet->id = "p1";
-    packet->heroesTemplateId = {"brannor-1", "talonwing-1", "brannor-1", "unknown"};
-    rules->consumeHeroPacket(packet, done, failed);
+    document.table()->set(
+        "packets", json("[{'_id': 'p1', 'heroes': ['brannor-1', 'talonwing-1', 'brannor-1', 'unknown']}]"));
+    logIn();
+    rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
     EXPECT_THAT(accept(), ElementsAre("consumePacket", "save"));
     EXPECT_THAT(data().getPendingHeroTemplateIDs(), ElementsAre("tessik-1", "brannor-1", "brannor-1"));
     EXPECT_NE(data().pendingHeroes[1]->id(), data().pendingHeroes[2]->id()) << "the player means one of them";
     EXPECT_TRUE(rules->hasEvolveCardShip("talonwing-1"));
 }
 
+namespace {
+
+const char* const OPENED = "{'p1': {'kind': 'cards', 'targets': ['brannor-1'], 'date': 1000}}";
+
+}
+
 TEST_F(GameManagerTest, AUnitThatTheDataFilesLackArrivesOnceTheyHaveIt) {
-    const auto packet = make<KXGEPacketVO>();
-    packet->id = "p1";
-    packet->heroesTemplateId = {"brannor-1"};
+    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1']}]"));
+    logIn();
     const Value files = sampleFiles(development::STATIC_FILES);
     files["heroes"]["heroes"].table()->remove("brannor-1");
     templatesModel->initialize(files);
-    rules->consumeHeroPacket(packet, done, failed);
+    rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
     accept();
+    document.table()->set("deliveries", json(OPENED));
 
     templatesModel->initialize(sampleFiles(development::STATIC_FILES));
     startAgain();
@@ -346,6 +351,7 @@ TEST_F(GameManagerTest, APacksUnitsArriveOnceWhateverHappensToTheAnswer) {
     };
     const auto startWith = [this](const Value& packets) {
         document.table()->set("packets", packets);
+        document.table()->set("deliveries", packets.size() > 0 ? Value::newTable() : json(OPENED));
         startAgain();
         return std::ranges::count(data().getPendingHeroTemplateIDs(), "brannor-1");
     };
@@ -375,6 +381,7 @@ TEST_F(GameManagerTest, UnitsWhoseAnswerGotLostComeWithTheNextOne) {
     backEnd->requests.back().fail();
     backEnd->requests.clear();
     document.table()->remove("packets");
+    document.table()->set("deliveries", json(OPENED));
     for (int save = 0; save < 2; ++save) {
         savegames->updateSavegame();
         accept();

@@ -149,7 +149,8 @@ TEST_F(SavegameModelTest, ALogInPrefersTheDevicesClientDataOfTheSameGame) {
         std::string writer;
         bool isOwnKept;
     } CASES[]{
-        {5, 6, 9, own, true},    // its answer got lost
+        {5, 6, 3, own, true},    // its answer got lost
+        {5, 6, 9, own, false},   // the device's disk was full, or a backup was restored
         {5, 6, 2, other, false}, // however many saves of this device got lost
         {5, 5, 9, other, true},  // it is in the copy already
         {{}, 0, 3, own, true},   {{}, 0, 3, other, false}, {{}, 0, 4, other, false}, {{}, 0, 2, other, true},
@@ -266,6 +267,9 @@ TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
             {'key': 'brannor-1', 'numElems': 2}, {'key': 'solvanteer-1', 'numElems': 1}]}}]})");
     backEnd->requests.back().succeed(document);
     ASSERT_EQ(backEnd->requests.back().action, "consumeRewards");
+    const Value crew = json("['dovan-1', 'grathok-1', 'tessik-1', 'brannor-1', 'brannor-1', 'solvanteer-1']");
+    document.table()->set("deliveries",
+                          Value::newTable({{"r1", Value::newTable({{"kind", "units"}, {"targets", crew}})}}));
     backEnd->requests.back().succeed(document);
     ASSERT_EQ(backEnd->requests.back().action, "save");
     backEnd->requests.back().succeed(document);
@@ -287,12 +291,12 @@ TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
     int installs = 0;
     stats->addEventListener(KXGEStatsSavegameEvent::STATS_INSTALL_EVENT, application.get(),
                             [&] { ++installs; });
-    const auto start = [this](const std::string& rewards) {
+    const auto start = [this](const std::string& rewards, const std::string& deliveries = "") {
         savegames = make<SavegameModel>();
         KXGEModelContainer::instance().setModel(SavegameModel::KEY, savegames);
         logIn(
             json("{'_id': 'new', 'clientData': {}, 'items': {'hero-slot': 4, 'ship-slot': 2}, 'rewards': [" +
-                 rewards + "]}"));
+                 rewards + "], 'deliveries': {" + deliveries + "}}"));
     };
     const std::string crew = "{'_id': 'r1', 'type': 'default', 'elems': {'heroes': ["
                              "{'key': 'dovan-1', 'numElems': 1}, {'key': 'solvanteer-1', 'numElems': 1}]}}";
@@ -301,8 +305,8 @@ TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
     start(crew);
     EXPECT_EQ(backEnd->requests.back().action, "consumeRewards");
     // The back end does so, and the program ends before the answer comes.
-    start("");
-    start("");
+    for (int i = 0; i < 2; ++i)
+        start("", "'r1': {'kind': 'units', 'targets': ['dovan-1', 'solvanteer-1']}");
     EXPECT_THAT(savegames->clientData().selectedHeroesIdForBattle["vey"], ElementsAre("dovan-1"));
     EXPECT_EQ(savegames->clientData().getSelectedShipId("vey"), "solvanteer-1");
     EXPECT_THAT(savegames->clientData().heroes, SizeIs(1));

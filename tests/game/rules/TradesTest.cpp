@@ -10,11 +10,15 @@ struct TradesTest : RulesTest {
 
     TradesTest() { addComrades(); }
     BackEnd::Request ask(const Trade& trade) {
-        document.table()->set("trades", Value::newList());
+        forgetTrades();
         logIn();
         outcome.clear();
         trade();
         return loseAnswer();
+    }
+    void forgetTrades() {
+        document.table()->set("trades", Value::newList());
+        document.table()->set("deliveries", Value::newTable());
     }
     BackEnd::Request loseAnswer() {
         const auto request = backEnd->requests.back();
@@ -23,6 +27,7 @@ struct TradesTest : RulesTest {
     }
     void carryOut(const BackEnd::Request& request) {
         document["trades"].list()->push_back(request.params["tradeId"]);
+        document["deliveries"].table()->set(request.params["tradeId"].text(), request.params["delivery"]);
     }
     void startProgramAgain() {
         rules = make<GameManager>();
@@ -137,7 +142,7 @@ TEST_F(TradesTest, AnOlderAnswerClosesNothing) {
     const Value beforeTheTrade = answerTo(older);
     levelUp();
     const auto request = loseAnswer();
-    document.table()->set("trades", Value::newList());
+    forgetTrades();
     carryOut(request);
     request.fail();
     const auto save = loseAnswer();
@@ -272,7 +277,7 @@ namespace {
 /// The player has gone on with the same save game on a tablet, where Grathok was healed.
 struct TwoDevicesTest : TradesTest {
     TwoDevicesTest() {
-        document.table()->set("trades", Value::newList());
+        forgetTrades();
         document.table()->set("revision", 0);
     }
 
@@ -316,6 +321,7 @@ TEST_F(TwoDevicesTest, WhatWasPaidOutlivesARefusedSave) {
     const Value phone = document;
     for (const bool isGameAlive : {true, false}) {
         document = phone;
+        forgetTrades();
         logIn();
         outcome.clear();
         levelUp();
@@ -347,6 +353,7 @@ TEST_F(TwoDevicesTest, AnOpenedPackGivesItsUnitsOnce) {
         rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
         const auto request = loseAnswer();
         document.table()->remove("packets");
+        document.table()->set("deliveries", json("{'p1': {'kind': 'cards', 'targets': ['brannor-1']}}"));
         const Value tablet = savedOnTheTablet(5), clientData = tablet["clientData"];
         if (isOpenedOnTheTablet) {
             clientData.table()->set("delivered", Value::newList({"p1"}));

@@ -11,7 +11,6 @@ const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"firstRun", &KXGEClientDataVO::firstRun},
     {"alertsInitialized", &KXGEClientDataVO::alertsInitialized},
     {"firstStepsPending", &KXGEClientDataVO::firstStepsPending},
-    {"unitsUnderway", &KXGEClientDataVO::unitsUnderway},
     {"tradesUnderway", &KXGEClientDataVO::tradesUnderway},
     {"delivered", &KXGEClientDataVO::delivered},
     {"saves", &KXGEClientDataVO::saves},
@@ -90,19 +89,6 @@ void KXGEClientDataVO::removePendingHeroes(const std::vector<KXGEPendingHeroVOPt
 
 void KXGEClientDataVO::removePendingHeroByTemplateID(std::string_view heroTemplateID) {
     removeOldest(pendingHeroes, heroTemplateID);
-}
-
-bool KXGEClientDataVO::noteDelivery(const std::string& id) {
-    constexpr std::size_t KEPT = 50;
-    if (contains(delivered, id)) return false;
-    const auto isForgettable = [this](const std::string& old) {
-        return !tradesUnderway.has(old) && !unitsUnderway.has(old);
-    };
-    if (delivered.size() >= KEPT)
-        if (const auto oldest = std::ranges::find_if(delivered, isForgettable); oldest != delivered.end())
-            delivered.erase(oldest);
-    delivered.push_back(id);
-    return true;
 }
 
 std::vector<KXGEHeroVOPtr> KXGEClientDataVO::owned(const std::vector<std::string>& ids) const {

@@ -23,12 +23,12 @@ public:
     bool firstRun = true;
     bool alertsInitialized = false;
     bool firstStepsPending = false; // the first log-in hasn't come to its end
-    // Notes of this device: what the back end was asked for, until it holds client data with the delivery.
-    Dictionary<std::vector<std::string>> unitsUnderway; // by their reward or packet
-    Dictionary<KXGETrade> tradesUnderway;               // by their ids
-    std::vector<std::string> delivered;                 // what of that these client data hold: the last ids
+    // Notes of this device, by their ids: what it has asked the back end for, until the answer, and what it
+    // has done while a save was lost, until the back end has it.
+    Dictionary<KXGETrade> tradesUnderway;
+    std::vector<std::string> delivered; // what of all trades these client data hold: the last ids
     int saves = 0;                // on the back end; of two that a device has sent the one with more is newer
-    std::string saveId;           // of the running game that writes these client data
+    std::string saveId;           // of the device that writes these client data
     Dictionary<int> achievements; // counters
     double totalSpentHardCoin = 0;
     double totalSpentSoftCoin = 0;
@@ -83,9 +83,6 @@ public:
     void removePendingHeroes(const std::vector<KXGEPendingHeroVOPtr>& cards);
     /// The oldest of that template.
     void removePendingHeroByTemplateID(std::string_view heroTemplateID);
-
-    /// False when it was delivered before.
-    bool noteDelivery(const std::string& id);
 
     bool isTutorialFinished(std::string_view tutorialKey) const {
         return finishedTutorials[tutorialKey] == 1;

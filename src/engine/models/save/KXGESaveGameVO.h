@@ -16,11 +16,14 @@ public:
     int premiumCoins = 0;
     int slots = 0; // for heroes
     Dictionary<KXGEItemVOPtr> items;
+    Dictionary<double> grownUntil; // items that grow back: when the last one had, in milliseconds
     std::vector<KXGEPacketVOPtr> packets;
     std::vector<KXGECampaignDataProgressVOPtr> campaigns;
     std::vector<KXGEEventProgressVOPtr> events;
     std::vector<KXGERewardsVOPtr> rewards; // waiting to be collected
     std::vector<std::string> trades;       // the ids of the last ones
+    Dictionary<KXGETrade> deliveries;      // accepted, and missing in the client data that the back end has
+    int savesStored = 0;                   // of the client data, by the back end
     KXGEDailyRewardProgressVOPtr dailyRewardProgress;
     KXGEClientDataVOPtr clientData = make<KXGEClientDataVO>();
 

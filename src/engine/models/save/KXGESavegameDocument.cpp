@@ -13,6 +13,9 @@ const Fields<KXGESaveGameVO> SAVE_GAME{
     {"version", &KXGESaveGameVO::version},
     {"revision", &KXGESaveGameVO::revision},
     {"trades", &KXGESaveGameVO::trades},
+    {"deliveries", &KXGESaveGameVO::deliveries},
+    {"grownUntil", &KXGESaveGameVO::grownUntil},
+    {"savesStored", &KXGESaveGameVO::savesStored},
 };
 
 const Fields<KXGEEventProgressVO> EVENT_PROGRESS{
@@ -127,6 +130,23 @@ std::vector<KXGEPacketVOPtr> readPackets(const Value& data) {
 
 }
 
+namespace {
+
+/// Earlier versions noted what a pack or a reward was about to bring. Those that still wait will bring it.
+void readOldNotes(KXGESaveGameVO& saveGame, const Value& notes) {
+    notes.forEach([&](const std::string& source, const Value& units) {
+        const bool isWaiting = findBy(saveGame.packets, &KXGEPacketVO::id, source) ||
+                               findBy(saveGame.rewards, &KXGERewardsVO::id, source);
+        if (!isWaiting)
+            saveGame.clientData->tradesUnderway.set(source,
+                                                    {.kind = KXGETrade::CARDS,
+                                                     .targets = fromValue<std::vector<std::string>>(units),
+                                                     .isPaid = true});
+    });
+}
+
+}
+
 KXGESaveGameVOPtr KXGESavegameDocument::read(const Value& document) const {
     const auto saveGame = savegameFactory();
     SAVE_GAME.assign(*saveGame, document);
@@ -141,6 +161,7 @@ KXGESaveGameVOPtr KXGESavegameDocument::read(const Value& document) const {
     saveGame->rewards = readRewards(document["rewards"]);
     saveGame->dailyRewardProgress = readDailyReward(document["dailyReward"]);
     if (document["clientData"].isTable()) readClientData(*saveGame->clientData, document["clientData"]);
+    readOldNotes(*saveGame, document["clientData"]["unitsUnderway"]);
     return saveGame;
 }
 

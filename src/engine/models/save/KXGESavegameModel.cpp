@@ -34,18 +34,17 @@ void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<>
 void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
                               const Callback<>& onError) {
     currentSaveGame = _document->read(document);
-    if (const auto client = findModel<Kestrova>())
-        currentSaveGame->clientData->saveId = client->serviceRequest()->client;
-    setClocksRight();
-    if (const auto rules = findModel<KXGEGameManager>()) {
-        rules->receiveUnitsUnderway();
-        rules->settleTrades();
+    if (const auto client = findModel<Kestrova>()) {
+        std::string& device = currentSaveGame->clientData->saveId;
+        if (device.empty()) device = client->serviceRequest()->client;
+        client->serviceRequest()->client = device;
     }
+    setClocksRight();
+    if (const auto rules = findModel<KXGEGameManager>()) rules->settleTrades();
     if (!isNew && !currentSaveGame->clientData->firstStepsPending) {
         const auto start = [=, self = shared(this)] { self->updateSavegame(onSuccess, onError, false); };
-        // Before anything is shown: only the answer to a save tells what has become of them.
-        const bool hasNotes = !currentSaveGame->clientData->tradesUnderway.empty();
-        return hasNotes ? updateSavegame(onSuccess, start) : start();
+        // Before anything is shown, and before another device goes on without it.
+        return isAhead() ? updateSavegame(onSuccess, start) : start();
     }
 
     currentSaveGame->clientData->firstStepsPending = true;
@@ -109,9 +108,19 @@ void KXGESavegameModel::updateSavegame(Callback<bool> onSuccess, Callback<> onEr
         [=, self = shared(this)] { self->fail(onError); });
 }
 
+bool KXGESavegameModel::isAhead() const {
+    const auto rules = findModel<KXGEGameManager>();
+    return currentSaveGame->clientData->saves > currentSaveGame->savesStored ||
+           !currentSaveGame->deliveries.empty() || (rules && rules->hasNotes());
+}
+
 void KXGESavegameModel::refresh() {
-    _storage->fetch([self = shared(this)](const Value& document) { self->takeAnswer(document, {}, {}, {}); },
-                    {});
+    const auto bringUp = [self = shared(this)] {
+        if (self->currentSaveGame && self->isAhead()) self->updateSavegame();
+    };
+    if (currentSaveGame && isAhead()) return bringUp();
+    _storage->fetch(
+        [=, self = shared(this)](const Value& document) { self->takeAnswer(document, {}, bringUp, {}); }, {});
 }
 
 void KXGESavegameModel::updateSavegameFromResponse(const Response& response, Callback<> onSuccess,
@@ -131,10 +140,8 @@ void KXGESavegameModel::takeAnswer(const Value& document, const Ids& openTrades,
     const Value next = isSaveGame && !isOld ? _storage->merge(document, own["clientData"]) : own;
     const bool isReplaced = next["clientData"] != own["clientData"];
     if (!replaceSaveGame(next)) return fail(onError);
-    if (const auto rules = findModel<KXGEGameManager>(); rules && isSaveGame) {
-        rules->receiveUnitsUnderway();
+    if (const auto rules = findModel<KXGEGameManager>(); rules && isSaveGame)
         rules->settleTrades(openTrades, document["clientData"]);
-    }
     tellOfUpdate();
     onSuccess(isReplaced);
 }

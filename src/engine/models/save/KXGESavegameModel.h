@@ -24,8 +24,11 @@ public:
     void updateSavegame(Callback<bool> onSuccess = {}, Callback<> onError = {}, bool remoteSync = true);
     /// Stores the client data on the device as they are. Nothing is replaced, and nobody told.
     void keep() { _storage->update(_document->write(*currentSaveGame)); }
-    /// Takes what another device has done meanwhile. Without an answer everything stays as it is.
+    /// Takes what another device has done meanwhile, and brings up what the back end lacks. Without an answer
+    /// everything stays as it is.
     void refresh();
+    /// The back end lacks something that this device has done or delivered.
+    bool isAhead() const;
     /// The device's clock was set back by this while the game is open: nothing that has recovered is lost.
     void moveClocksBack(double milliseconds);
     /// Takes the save game that an answer of the back end carries, also one that refuses something.

@@ -2,5 +2,5 @@
 
 const Fields<KXGETrade> KXGETrade::FIELDS{
     {"kind", &KXGETrade::kind}, {"targets", &KXGETrade::targets}, {"value", &KXGETrade::value},
-    {"item", &KXGETrade::item}, {"isPaid", &KXGETrade::isPaid},
+    {"item", &KXGETrade::item}, {"isPaid", &KXGETrade::isPaid},   {"date", &KXGETrade::date},
 };

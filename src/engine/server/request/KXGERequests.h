@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/models/save/KXGETrade.h"
+
 #include <optional>
-#include <string>
-#include <vector>
 
 // What the game's actions on the back end are told. Units, ships too, go by their templates' ids. What has a
 // trade's id is done once, however often it is sent. What names the save game's revision is refused when
-// another device has changed the save game since: the player hasn't seen that.
+// another device has changed the save game since: the player hasn't seen that. The delivery is what the game
+// still has to do once it is accepted, on every device.
 
 struct KXGEResolveGameCampaignRequest {
     std::string savegameId, tradeId;
@@ -32,12 +33,14 @@ struct KXGEResolveGamePVPEventRequest {
 struct KXGEGetPVPEventRivalRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::string eventId, rankingKey;
 };
 
 struct KXGEConsumeItemRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::string itemId;
     int amount = 0;
 };
@@ -50,11 +53,13 @@ struct KXGERefillItemRequest {
 
 struct KXGEConsumePacketRequest {
     std::string savegameId, packetId;
+    double date = 0; // of the cards, by the player's clock
 };
 
 struct KXGELevelUpHeroRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::string heroId;
     int heroNewLevel = 0;
 };
@@ -62,6 +67,7 @@ struct KXGELevelUpHeroRequest {
 struct KXGEUpgradeHeroRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::string heroId;
     int heroNewMaxLevelStretch = 0; // the highest level after the evolution
 };
@@ -69,6 +75,7 @@ struct KXGEUpgradeHeroRequest {
 struct KXGESellHeroRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::string heroId;
     int level = 0;
 };
@@ -81,6 +88,7 @@ struct SellHeroInfo {
 struct KXGESellHeroesRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::vector<SellHeroInfo> heroesInfo;
 };
 
@@ -94,5 +102,6 @@ struct KXGEPurchaseInAppRequest {
 struct KXGEPurchasePacketRequest {
     std::string savegameId, tradeId;
     std::optional<int> revision;
+    KXGETrade delivery;
     std::string itemId; // the pack's
 };

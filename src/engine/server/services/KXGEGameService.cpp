@@ -43,8 +43,9 @@ void KXGEGameService::resolveEventPVP(const KXGEResolveGamePVPEventRequest& requ
 void KXGEGameService::consumePacket(const KXGEConsumePacketRequest& request, Callback<> onSuccess,
                                     OnError onError) {
     change("consumePacket",
-           Value::newTable({{"savegameId", request.savegameId}, {"packetId", request.packetId}}), onSuccess,
-           onError);
+           Value::newTable(
+               {{"savegameId", request.savegameId}, {"packetId", request.packetId}, {"date", request.date}}),
+           onSuccess, onError);
 }
 
 void KXGEGameService::sellHero(const KXGESellHeroRequest& request, Callback<> onSuccess, OnError onError) {

@@ -18,8 +18,10 @@ protected:
     static Value withTrade(const Request& request, const Value& params) {
         params.table()->set("savegameId", request.savegameId);
         if (!request.tradeId.empty()) params.table()->set("tradeId", request.tradeId);
-        if constexpr (requires { request.revision; })
+        if constexpr (requires { request.revision; }) {
             if (request.revision) params.table()->set("revision", *request.revision);
+            if (request.delivery.isForUnits()) params.table()->set("delivery", toValue(request.delivery));
+        }
         return params;
     }
 };
