@@ -11,7 +11,8 @@ void KXGEGameManager::run(const Rule& rule, const Done& onSuccess, const Failed&
     const auto course = [rule, self = shared(this)](const Done& done, const Failed& failed) {
         self->carryOut(rule, done, failed);
     };
-    rule.trade&& rule.request ? runOnce(*rule.trade, course, onSuccess, onError) : course(onSuccess, onError);
+    const bool isAsked = rule.request && rule.trade;
+    isAsked ? runOnce(*rule.trade, course, onSuccess, onError) : course(onSuccess, onError);
 }
 
 void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError) {
@@ -23,27 +24,7 @@ void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Fa
         if (rule.report) rule.report();
         onSuccess();
     };
-    const auto apply = [=, self = shared(this)] {
-        const bool isOwnDeed = rule.trade && !rule.request;
-        if (isOwnDeed) self->deliver(*rule.trade);
-        if (rule.change) rule.change();
-        const auto savegames = getModel<KXGESavegameModel>();
-        const auto fail = [=] { refuse({}); };
-        // What was accepted, or needs nobody's word, has happened: the back end hears of it with the next
-        // save.
-        const auto keep = [=] {
-            if (isOwnDeed) self->noteDone(*rule.trade);
-            savegames->updateSavegame(finish, fail, false);
-        };
-        const bool isOnlySave = !rule.request && !rule.change && !rule.trade;
-        const auto onSaved = [=](bool isReplaced) {
-            if (!isReplaced) return finish();
-            // Another device's client data are in force: only what the back end took part in has outlived
-            // them, and goes up with them.
-            rule.request ? savegames->updateSavegame(finish, finish) : refuse(CHANGED_ELSEWHERE_ERROR);
-        };
-        savegames->updateSavegame(onSaved, isOnlySave ? Done(fail) : Done(keep), rule.remoteSync);
-    };
+    const auto apply = [=, self = shared(this)] { self->apply(rule, finish, refuse); };
     const auto onAnswer = [=](const std::string& code) {
         if (rule.refused && ErrorCode::isRefusal(code)) {
             rule.refused();
@@ -52,6 +33,29 @@ void KXGEGameManager::carryOut(const Rule& rule, const Done& onSuccess, const Fa
         refuse(code);
     };
     rule.request ? rule.request(apply, onAnswer) : apply();
+}
+
+void KXGEGameManager::apply(const Rule& rule, const Done& finish, const Failed& refuse) {
+    const std::string deed = rule.trade && !rule.request ? newId() : std::string();
+    if (!deed.empty()) deliverOnce(deed, *rule.trade);
+    if (rule.change) rule.change();
+
+    const auto savegames = getModel<KXGESavegameModel>();
+    const auto fail = [=] { refuse({}); };
+    // What was accepted, or needs nobody's word, has happened: the back end hears of it with the next save.
+    const auto keep = [=, self = shared(this)] {
+        if (!deed.empty()) self->noteDone(deed, *rule.trade);
+        savegames->updateSavegame(finish, fail, false);
+    };
+    const auto onSaved = [=](bool isReplaced) {
+        // An earlier answer may have brought the other device's client data already.
+        const bool isKept = deed.empty() ? !isReplaced : contains(clientData().delivered, deed);
+        if (isKept) return finish();
+        // Only what the back end took part in has outlived them, and goes up with them.
+        rule.request ? savegames->updateSavegame(finish, finish) : refuse(CHANGED_ELSEWHERE_ERROR);
+    };
+    const bool isOnlySave = !rule.request && !rule.change && deed.empty();
+    savegames->updateSavegame(onSaved, isOnlySave ? Done(fail) : Done(keep), rule.remoteSync);
 }
 
 template <>

@@ -285,6 +285,7 @@ private:
     static Service& service();
 
     void carryOut(const Rule& rule, const Done& onSuccess, const Failed& onError);
+    void apply(const Rule& rule, const Done& finish, const Failed& refuse);
     bool isUnitForSale(const std::string& id) const;
     /// The unit itself or one of its cards.
     bool isForSale(const KXGERoster& roster, const std::string& templateId) const;
@@ -299,7 +300,7 @@ private:
     void sendTrade(const std::string& id, const KXGETrade& trade, const Request& request, const Done& done,
                    const Failed& failed);
     /// The save of what the game has done by itself got lost.
-    void noteDone(const KXGETrade& trade) const;
+    void noteDone(const std::string& id, const KXGETrade& trade) const;
     /// False when these client data have it.
     bool deliverOnce(const std::string& id, const KXGETrade& trade) const;
     static KXGETrade unknownUnitsOf(const KXGETrade& trade);

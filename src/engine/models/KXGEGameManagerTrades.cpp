@@ -135,10 +135,10 @@ bool KXGEGameManager::hasNotes() const {
                                [this](const auto& note) { return !_tradesAsked.contains(note.first); });
 }
 
-void KXGEGameManager::noteDone(const KXGETrade& trade) const {
+void KXGEGameManager::noteDone(const std::string& id, const KXGETrade& trade) const {
     KXGETrade note = trade;
     note.isPaid = true;
-    clientData().tradesUnderway.set(newId(), note);
+    clientData().tradesUnderway.set(id, note);
     settleTrades(); // another device's client data may have come in between
 }
 
