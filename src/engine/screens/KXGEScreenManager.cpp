@@ -52,11 +52,9 @@ void KXGEScreenManager::showScreen(const std::string& screenId, const KXGEShowSc
         _nextChange = [this, screenId, options] { showScreen(screenId, options); };
         return;
     }
-    changeScreen({.screenClass = wanted,
-                  .historyEnabled = options.historyEnabled,
-                  .extraParams = options.extraParams,
-                  .refreshCurrentScreen = options.refreshCurrentScreen},
-                 nullptr, options.showLoading);
+    changeScreen(
+        {.screenClass = wanted, .historyEnabled = options.historyEnabled, .extraParams = options.extraParams},
+        nullptr, options.showLoading);
 }
 
 bool KXGEScreenManager::back(const std::string& tag, const TablePtr& result) {
@@ -68,11 +66,13 @@ bool KXGEScreenManager::back(const std::string& tag, const TablePtr& result) {
 
 void KXGEScreenManager::reloadCurrentScreen() {
     if (!_navigationEnabled || !_currentScreen) return;
-    changeScreen({.screenClass = _currentClass, .refreshCurrentScreen = true});
+    changeScreen({.screenClass = _currentClass});
 }
 
 void KXGEScreenManager::changeScreen(Element element, const TablePtr& result, bool showsLoading) {
     makeNewScreen(std::move(element), result);
+    if (_newElement.screenClass.isClassOf(_currentScreen) && _history.isOnTop(_currentScreen.get()))
+        _newElement.historyEnabled = _history.pop().historyEnabled; // it is shown anew
     try {
         tell(SCREEN_LOAD_EVENT, _newScreen);
         _currentScreen ? leaveCurrentScreen(showsLoading) : prepareNewScreen();
@@ -122,9 +122,13 @@ void KXGEScreenManager::showNewScreen() {
 
 void KXGEScreenManager::passOverNewScreen() {
     // Who was led on returns to the screen that they came from, who was going back goes on.
-    const bool wasLedOn = _history.isOnTop(_currentScreen.get());
-    _history.push(_newElement);
-    const auto target = _history.goBack(wasLedOn ? nullptr : _currentScreen.get());
+    std::optional<Element> target;
+    if (_history.isOnTop(_currentScreen.get())) {
+        target = _history.pop();
+    } else {
+        _history.push(_newElement);
+        target = _history.goBack(_currentScreen.get());
+    }
     if (!target) return onChangeFailed();
     _newScreen->dispose();
     makeNewScreen(*target, nullptr);
@@ -134,10 +138,7 @@ void KXGEScreenManager::passOverNewScreen() {
 void KXGEScreenManager::onNewScreenShown() {
     const auto oldScreen = std::exchange(_currentScreen, _newScreen);
     _currentClass = _newElement.screenClass;
-    if (_newElement.screenClass.isClassOf(oldScreen))
-        _history.replaceTop(_newElement);
-    else
-        _history.push(_newElement);
+    if (!_nextChange) _history.push(_newElement); // else nobody gets to see it
     checkHeaderAndFooter();
     enableNavigation(true);
 

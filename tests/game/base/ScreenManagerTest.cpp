@@ -235,6 +235,10 @@ TEST_F(ScreenManagerTest, AScreenWithoutItsSubjectIsPassedOver) {
     show("map");
     show("ship", {.extraParams = ship->extraParams});
     EXPECT_EQ(shown(), "map") << "who is led on returns";
+    screens->back();
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU") << "and keeps the way back";
+    show("map");
     show("ship");
     screens->currentScreen()->extraParams->set("isSold", true);
     show("map");
@@ -251,6 +255,22 @@ TEST_F(ScreenManagerTest, TheWayBackCanBePreparedAndShortened) {
     EXPECT_TRUE(screens->back());
     run();
     EXPECT_EQ(shown(), "MAIN_MENU");
+
+    show("map");
+    screens->history().clear();
+    screens->addScreenToHistory(KXGEScreensTags::MAIN_MENU);
+    show("map", {.refreshCurrentScreen = true});
+    EXPECT_TRUE(screens->back()) << "the new start leads to the kind of screen that is shown already";
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU");
+
+    screens->showScreen("map");
+    screens->showScreen("battle", {.refreshCurrentScreen = true});
+    run(4);
+    EXPECT_EQ(shown(), "battle");
+    screens->back();
+    run();
+    EXPECT_EQ(shown(), "MAIN_MENU") << "nobody has seen the map";
 }
 
 TEST_F(ScreenManagerTest, AScreenComesBackWithItsParametersAndAResult) {

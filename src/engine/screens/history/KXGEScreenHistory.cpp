@@ -1,11 +1,9 @@
 #include "engine/screens/history/KXGEScreenHistory.h"
 
-void KXGEScreenHistory::replaceTop(Element element) {
-    if (!_elements.empty()) {
-        element.historyEnabled = _elements.back().historyEnabled;
-        _elements.pop_back();
-    }
-    push(std::move(element));
+KXGEScreenHistoryElement KXGEScreenHistory::pop() {
+    Element top = std::move(_elements.back());
+    _elements.pop_back();
+    return top;
 }
 
 std::optional<KXGEScreenHistoryElement> KXGEScreenHistory::goBack(const KXGEScreenController* current,

@@ -11,10 +11,9 @@ struct KXGEScreenHistoryElement {
     bool historyEnabled = true; // see KXGEShowScreenOptions
     std::string tag = KXGEScreenController::UNKNOWN_TAG;
     TablePtr extraParams = nullptr; // the very ones that the screen has
-    bool refreshCurrentScreen = false;
 };
 
-/// The screens that were shown, the current one on top.
+/// The screens that were shown, the current one on top. While screens change, what lies below the new one.
 class KXGEScreenHistory {
 public:
     using Element = KXGEScreenHistoryElement;
@@ -25,8 +24,7 @@ public:
         return screen && !_elements.empty() && _elements.back().extraParams == screen->extraParams;
     }
     void push(Element element) { _elements.push_back(std::move(element)); }
-    /// The current screen was shown anew: its new element replaces the old one.
-    void replaceTop(Element element);
+    Element pop();
 
     /// Removes and returns the screen to go back to, with all above it; none when there is nothing below.
     /// With a tag all screens of that group on top are passed over.

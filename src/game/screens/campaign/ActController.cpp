@@ -5,13 +5,30 @@
 #include "game/screens/campaign/ChapterItemLayoutGroup.h"
 #include "localization/Locale.h"
 
+using namespace GlobalConstants;
+
+namespace {
+
+constexpr const char* SELECTION[] = {GP_ID_CAMPAIGN_SELECTED, GP_ID_GENERATION_SELECTED, GP_ID_ACT_SELECTED};
+
+}
+
 void ActController::preinitialize(Callback<> success, Callback<> error) {
+    // Whoever comes back finds the act that they left, whatever was selected since.
+    for (const char* key : SELECTION)
+        if (extraParams->has(key)) globalModel().setExtraParam(key, extraParams->get(key));
     const auto arrive = guard(this, [this, success] {
         model()->checkCompletion();
         success();
         if (!disposed()) view()->showArrivalPopups();
     });
     BaseScreenControler::preinitialize(arrive, std::move(error));
+}
+
+void ActController::initModelWithGlobalParams() {
+    Screen::initModelWithGlobalParams();
+    for (const char* key : SELECTION)
+        extraParams->set(key, globalModel().getExtraParam(key));
 }
 
 void ActController::initializeViewEvents() {
@@ -23,7 +40,6 @@ void ActController::initializeViewEvents() {
 }
 
 void ActController::onMissionSelected(Event& event) {
-    using namespace GlobalConstants;
     const auto chapter = event.data.object<ChapterTemplate>();
     const auto bundle = make<ScreenBundleMVC>(ScreensIds::MISSION);
     bundle->globalParams.set(GP_ID_GAME_MODE, GAME_MODE_CAMPAIGN);

@@ -10,6 +10,7 @@ public:
     void preinitialize(Callback<> success, Callback<> error) override;
 
 protected:
+    void initModelWithGlobalParams() override;
     void initializeViewEvents() override;
 
 private:
