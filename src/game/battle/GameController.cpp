@@ -28,10 +28,15 @@ std::vector<std::string> GameController::tipsFor(int gameType) {
 
 void GameController::preinitialize(Callback<> success, Callback<> error) {
     const bool isGuided = !getModel<TutorialManager>()->isEndedSynchronousTutorial();
-    if (isGuided) gameManager().healEverybody();
     const auto startMatch = [=] { isGuided ? success() : gameManager().startMatch(success, error); };
-    BaseScreenControler::preinitialize(guard(this, [this, startMatch] { tellLastResult(startMatch); }),
-                                       error);
+    const Callback<> prepare = guard(this, [=, this] {
+        BaseScreenControler::preinitialize(guard(this, [this, startMatch] { tellLastResult(startMatch); }),
+                                           error);
+    });
+    // Talks begin with the health that there is now.
+    if (!isGuided) return gameManager().updateAllHeroesHealth(prepare, error);
+    gameManager().healEverybody();
+    prepare();
 }
 
 /// This battle is going to take its place on record.
