@@ -127,9 +127,15 @@ void GameModel::resolveCounterAttack(const KXMatch& match, const KXGEHeroVOPtr& 
 std::vector<AttackVOPtr> GameModel::getGroupedAttacksInTurn() const {
     std::vector<AttackVOPtr> groups;
     for (const AttackVOPtr& attack : _attacksInTurn) {
-        const auto known = std::ranges::find_if(
-            groups, [&](const AttackVOPtr& group) { return isSameGroup(*group, *attack); });
-        if (known != groups.end()) {
+        const auto known = std::find_if(groups.rbegin(), groups.rend(), [&](const AttackVOPtr& group) {
+            return isSameGroup(*group, *attack);
+        });
+        // Nobody falls before what he has done meanwhile is seen.
+        const bool isTooEarly = attack->deffendingHeroNewHPs <= 0 &&
+                                std::any_of(groups.rbegin(), known, [&](const AttackVOPtr& later) {
+                                    return later->attackingHeroId == attack->deffendingHeroId;
+                                });
+        if (known != groups.rend() && !isTooEarly) {
             (*known)->add(*attack);
             continue;
         }
