@@ -160,7 +160,7 @@ void GameModel::evaluateChangeTurn(const Gems& gems) {
     for (const auto& hero : game()->getHeroesByTurn(turn()))
         for (const auto& behavior : hero->behaviorsCollection.getActiveBehaviors()) {
             const Value told = Value::newList({hero, behavior});
-            if (behavior->type == Behavior::POISONED) {
+            if (behavior->type == Behavior::POISONED && hero->isAlive()) {
                 hero->setCurrentHP(hero->currentHP() + toInteger(behavior->value));
                 dispatchEvent(KXGEGameModelEvent::HERO_BEHAVIOR_LAUNCHED, false, told);
             }
