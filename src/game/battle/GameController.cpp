@@ -141,7 +141,7 @@ void GameController::startMove() {
 
 void GameController::beginMove() {
     updateController(); // poison and tokens change who attacks with which gems
-    BaseScreenControler::startMove();
+    moveIfAble();
 }
 
 void GameController::onTurnFinished() {
@@ -182,7 +182,7 @@ void GameController::makeExtraMove() {
     gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {});
     updateController(); // somebody may be able to act again
     if (kxEngine()->isFinished()) return onGameFinished();
-    const Callback<> move = guard(this, [this] { BaseScreenControler::startMove(); });
+    const Callback<> move = guard(this, [this] { moveIfAble(); });
     turn() == KXPlayer::USER ? gameView().showPlayerIndicator(true, move) : move();
 }
 

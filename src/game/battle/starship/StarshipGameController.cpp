@@ -4,12 +4,6 @@
 #include "game/gui/util/ActionQueue.h"
 #include "game/rules/lookups.h"
 
-namespace {
-
-constexpr double LOST_MOVE_SECONDS = 1;
-
-}
-
 IStarshipGameView& StarshipGameController::starshipView() const {
     return dynamic_cast<IStarshipGameView&>(*TutorialGameController::view());
 }
@@ -58,14 +52,6 @@ void StarshipGameController::onPowerApplied(Event& event) {
                 }));
         }));
     gameView().updateEnergyAfterApplyPower(response->selectedHeroId, response->power->templateID(), isUser);
-}
-
-/// Whose own power has paralysed it can't make its move any more.
-void StarshipGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
-    const bool isPassive = power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE;
-    if (isPassive || kxEngine()->isFinished() || !model()->isAllHeroesOfTurnParalized())
-        return TutorialGameController::onPowerShown(power);
-    callLater(LOST_MOVE_SECONDS, [this] { kxEngine()->endOfTurn(); });
 }
 
 void StarshipGameController::showCounterFinishedEffect(const KXGEEffectListResponsePtr& response,
