@@ -105,14 +105,16 @@ private:
 
     void onForceFinished();
     void resolveGame();
-    void onGameResolved();
+    /// Takes the next step, once it is known and the banner has been read.
+    void goOn();
     void onResolutionFailed(const std::string& code);
     void onGameFinishedComplete();
 
     bool _mayPlayerAct = false;
     bool _hasPoisonActed = false; // in this turn
     bool _isGuided = false;       // a lesson of the first session
-    bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
+    bool _isGameFinished = false, _isBannerRead = false;
+    Callback<> _nextStep; // after the banner; empty until the back end has answered
     bool _hasGenerateSpecialGemInTurn = false; // earns another move
     Callback<> _onPassivePowerLaunchedCallback;
     lattice::AnimationPtr _repeatCall; // counts the seconds

@@ -254,7 +254,7 @@ TEST_F(EndOfBattleTest, ARefusedResultLeadsBack) {
         setHealth(5, 0);
         controller->onGameFinished();
         verdict().fail(code);
-        EXPECT_EQ(view().shown, wayOut);
+        EXPECT_EQ(view().shown, "victory");
         view().onBannerRead();
         EXPECT_EQ(view().shown, wayOut);
         EXPECT_FALSE(problem()) << "trying again would change nothing";
