@@ -31,11 +31,14 @@ void GameController::settleResult() {
     GameRecord& record = *gameModel()->record;
     if (record.hasWon) return;
     record.hasWon = !record.forced && userWin();
-    // The battles of the guided first session begin without a match on record, and so cost nobody health.
-    _isGuided = !gameManager().isPlayingAGame();
+    const bool isOnRecord = gameManager().isPlayingAGame();
     const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
     gameManager().recordResult(*record.hasWon, isVersus ? record.idEventSelected : "");
-    if (!_isGuided) gameManager().finishMatch(gameModel()->game());
+    // The battles of the guided first session begin without a record, and so cost nobody health.
+    if (isOnRecord)
+        gameManager().finishMatch(gameModel()->game());
+    else
+        gameManager().healEverybody();
 }
 
 void GameController::onGameFinished() {
@@ -44,9 +47,8 @@ void GameController::onGameFinished() {
     letPlayerAct(false);
     while (const auto popup = KXGEPopupManager::get().currentPopup())
         KXGEPopupManager::get().removePopUp(popup);
+    renewLife(); // no step of a turn follows
     settleResult();
-    BaseScreenControler::onGameFinished();
-    if (_isGuided) gameManager().healEverybody();
     view()->setTouchable(false);
     gameView().showFinish(gameModel()->record->hasWon == true, guard(this, [this] {
                               _isBannerRead = true;
