@@ -77,8 +77,10 @@ protected:
                                   Callback<> onComplete) override;
     void applyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
                                Callback<> onComplete) override;
-    /// Goes on unless nobody is left on the side that the power or counter was meant for.
-    void checkIfGameFinish(const KXGEEffectListResponse& response, Callback<> onComplete);
+    /// Goes on unless one side has nobody left.
+    void checkIfGameFinish(Callback<> onComplete) {
+        kxEngine()->isFinished() ? onGameFinished() : onComplete();
+    }
 
     // The end. It comes once, whatever asks for it.
     /// Goes on record as soon as it is decided: the last blow is yet to be seen, and the game may be closed.
