@@ -10,6 +10,7 @@
 namespace {
 
 constexpr double LOST_TURN_SECONDS = 0.5;
+constexpr double LOST_MOVE_SECONDS = 1; // what has cost it is still to be seen
 
 bool createTokens(KXGEEngine& engine, const KXGEEffectResponse& effect, int playerType) {
     for (const auto& gem : effect.gemsAffected)
@@ -98,7 +99,10 @@ void KXGEGameController::beginTurn(Callback<> onComplete) {
     kxEngine()->isFinished() ? onGameFinished() : onComplete();
 }
 
-void KXGEGameController::startMove() {
+void KXGEGameController::moveIfAble() {
+    if (_gameModel->isAllHeroesOfTurnParalized())
+        return callLater(LOST_MOVE_SECONDS, [this] { kxEngine()->endOfTurn(); });
+    if (turn() == KXPlayer::RIVAL) _gameModel->adjustEngineAI();
     kxEngine()->enableMove();
 }
 
@@ -123,7 +127,6 @@ void KXGEGameController::endTurn() {
         kxEngine()->changeTurnToAI();
         return beginTurn(guard(this, [this] { onRivalPowerLaunched(); }));
     }
-    if (turn() == KXPlayer::USER) _gameModel->adjustEngineAI();
     changeTurn();
 }
 
@@ -135,9 +138,7 @@ bool KXGEGameController::launchRivalPower() {
 }
 
 void KXGEGameController::onRivalPowerLaunched() {
-    if (launchRivalPower()) return;
-    _gameModel->adjustEngineAI();
-    kxEngine()->pickAIMove();
+    if (!launchRivalPower()) moveIfAble();
 }
 
 void KXGEGameController::changeTurn() {
@@ -178,7 +179,7 @@ void KXGEGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
     else if (power.playerType == KXPlayer::RIVAL)
         onRivalPowerLaunched();
     else
-        kxEngine()->enablePlayerMove();
+        moveIfAble();
 }
 
 void KXGEGameController::launchCounters(std::vector<KXGEGemPtr> gems, Callback<> onComplete) {

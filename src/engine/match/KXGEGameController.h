@@ -15,7 +15,7 @@ struct KXGEPowerEffectResponse;
 ///
 ///     onTurnChanged     who can't act loses the turn; else the side's counters run on
 ///     beginTurn         poison acts, and states run out
-///     startMove         the player or the computer moves
+///     startMove         the player or the computer moves, unless nobody of theirs can act any more
 ///     onGemsMatched     for each step of the cascade
 ///     onTurnFinished    the end of the match, or of the turn
 ///     endTurn           the rival's powers, without a change of turn, and then its move; or the turn changes
@@ -39,7 +39,9 @@ protected:
     virtual void onTurnChanged();
     /// The rules begin the turn of the side that is to move. Nothing follows when that ends the match.
     virtual void beginTurn(Callback<> onComplete);
-    virtual void startMove();
+    virtual void startMove() { moveIfAble(); }
+    /// All moves begin here. A side on which nobody can act ends its turn instead.
+    void moveIfAble();
     virtual void onGemsMatched(Event& event);
     virtual void onTurnFinished();
     virtual void endTurn();

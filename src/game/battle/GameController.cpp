@@ -28,10 +28,15 @@ std::vector<std::string> GameController::tipsFor(int gameType) {
 
 void GameController::preinitialize(Callback<> success, Callback<> error) {
     const bool isGuided = !getModel<TutorialManager>()->isEndedSynchronousTutorial();
-    if (isGuided) gameManager().healEverybody();
     const auto startMatch = [=] { isGuided ? success() : gameManager().startMatch(success, error); };
-    BaseScreenControler::preinitialize(guard(this, [this, startMatch] { tellLastResult(startMatch); }),
-                                       error);
+    const Callback<> prepare = guard(this, [=, this] {
+        BaseScreenControler::preinitialize(guard(this, [this, startMatch] { tellLastResult(startMatch); }),
+                                           error);
+    });
+    // Talks begin with the health that there is now.
+    if (!isGuided) return gameManager().updateAllHeroesHealth(prepare, error);
+    gameManager().healEverybody();
+    prepare();
 }
 
 /// This battle is going to take its place on record.
@@ -136,7 +141,7 @@ void GameController::startMove() {
 
 void GameController::beginMove() {
     updateController(); // poison and tokens change who attacks with which gems
-    BaseScreenControler::startMove();
+    moveIfAble();
 }
 
 void GameController::onTurnFinished() {
@@ -177,7 +182,7 @@ void GameController::makeExtraMove() {
     gameView().showAnimSpecialGems(ClassRecord::of<KXGELifeModifier>(), turn(), {});
     updateController(); // somebody may be able to act again
     if (kxEngine()->isFinished()) return onGameFinished();
-    const Callback<> move = guard(this, [this] { BaseScreenControler::startMove(); });
+    const Callback<> move = guard(this, [this] { moveIfAble(); });
     turn() == KXPlayer::USER ? gameView().showPlayerIndicator(true, move) : move();
 }
 

@@ -77,8 +77,10 @@ protected:
                                   Callback<> onComplete) override;
     void applyEffectInKXEngine(const KXGEEffectResponsePtr& effect, int playerType,
                                Callback<> onComplete) override;
-    /// Goes on unless nobody is left on the side that the power or counter was meant for.
-    void checkIfGameFinish(const KXGEEffectListResponse& response, Callback<> onComplete);
+    /// Goes on unless one side has nobody left.
+    void checkIfGameFinish(Callback<> onComplete) {
+        kxEngine()->isFinished() ? onGameFinished() : onComplete();
+    }
 
     // The end. It comes once, whatever asks for it.
     /// Goes on record as soon as it is decided: the last blow is yet to be seen, and the game may be closed.
@@ -105,14 +107,15 @@ private:
 
     void onForceFinished();
     void resolveGame();
-    void onGameResolved();
+    /// Takes the next step, once it is known and the banner has been read.
+    void goOn();
     void onResolutionFailed(const std::string& code);
     void onGameFinishedComplete();
 
     bool _mayPlayerAct = false;
     bool _hasPoisonActed = false; // in this turn
-    bool _isGuided = false;       // a lesson of the first session
-    bool _isGameFinished = false, _isBannerShown = false, _isResolved = false, _isFailureShown = false;
+    bool _isGameFinished = false, _isBannerRead = false;
+    Callback<> _nextStep;                      // after the banner, once the back end has answered
     bool _hasGenerateSpecialGemInTurn = false; // earns another move
     Callback<> _onPassivePowerLaunchedCallback;
     lattice::AnimationPtr _repeatCall; // counts the seconds

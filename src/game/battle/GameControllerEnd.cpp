@@ -4,8 +4,8 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/rules/CacheManager.h"
 
-// The end of a battle: the banner plays while the back end hears of the result, and the next screen waits for
-// both.
+// The end of a battle: the banner plays while the back end hears of the result. What its answer leads to, the
+// next screen or a message, comes once the banner has been read.
 
 namespace {
 
@@ -31,11 +31,14 @@ void GameController::settleResult() {
     GameRecord& record = *gameModel()->record;
     if (record.hasWon) return;
     record.hasWon = !record.forced && userWin();
-    // The battles of the guided first session begin without a match on record, and so cost nobody health.
-    _isGuided = !gameManager().isPlayingAGame();
+    const bool isOnRecord = gameManager().isPlayingAGame();
     const bool isVersus = record.gameMode != GlobalConstants::GAME_MODE_CAMPAIGN;
     gameManager().recordResult(*record.hasWon, isVersus ? record.idEventSelected : "");
-    if (!_isGuided) gameManager().finishMatch(gameModel()->game());
+    // The battles of the guided first session begin without a record, and so cost nobody health.
+    if (isOnRecord)
+        gameManager().finishMatch(gameModel()->game());
+    else
+        gameManager().healEverybody();
 }
 
 void GameController::onGameFinished() {
@@ -44,24 +47,34 @@ void GameController::onGameFinished() {
     letPlayerAct(false);
     while (const auto popup = KXGEPopupManager::get().currentPopup())
         KXGEPopupManager::get().removePopUp(popup);
+    renewLife(); // no step of a turn follows
     settleResult();
-    BaseScreenControler::onGameFinished();
-    if (_isGuided) gameManager().healEverybody();
     view()->setTouchable(false);
     gameView().showFinish(gameModel()->record->hasWon == true, guard(this, [this] {
-                              _isBannerShown = true;
-                              if (_isResolved) return onGameFinishedComplete();
-                              if (!_isFailureShown) baseView()->lockScreenViewWithRequest();
+                              _isBannerRead = true;
+                              goOn();
                           }));
     resolveGame();
 }
 
+void GameController::goOn() {
+    if (!_isBannerRead) return;
+    if (!_nextStep) return baseView()->lockScreenViewWithRequest();
+    baseView()->unlockScreenViewWithRequest();
+    std::exchange(_nextStep, {})();
+}
+
 void GameController::resolveGame() {
-    _isFailureShown = false;
-    if (_isBannerShown) baseView()->lockScreenViewWithRequest();
-    const auto success = guard(this, [this] { onGameResolved(); });
-    const auto error = guard(this, [this](const std::string& code) { onResolutionFailed(code); });
-    if (!gameManager().hasInternetConnection()) return onResolutionFailed({});
+    const Callback<> success = guard(this, [this] {
+        _nextStep = [this] { onGameFinishedComplete(); };
+        goOn();
+    });
+    const Callback<std::string> error = guard(this, [this](const std::string& code) {
+        _nextStep = [this, code] { onResolutionFailed(code); };
+        goOn();
+    });
+    if (!gameManager().hasInternetConnection()) return error({});
+    goOn(); // with another try the player waits again
 
     const GameRecord& record = *gameModel()->record;
     const bool hasWon = record.hasWon == true;
@@ -72,14 +85,7 @@ void GameController::resolveGame() {
     gameManager().resolveGameEventPVP(record.idEventSelected, hasWon, record.forced, 0, 0, success, error);
 }
 
-void GameController::onGameResolved() {
-    _isResolved = true;
-    if (_isBannerShown) onGameFinishedComplete();
-}
-
 void GameController::onResolutionFailed(const std::string& code) {
-    _isFailureShown = true;
-    baseView()->unlockScreenViewWithRequest();
     if (code == EVENT_IS_OVER) return gameView().showPopupEventFinished();
     // A refusal ends the battle: only a result that may still count stays on record, and is worth another
     // try.
@@ -88,7 +94,6 @@ void GameController::onResolutionFailed(const std::string& code) {
 }
 
 void GameController::onGameFinishedComplete() {
-    baseView()->unlockScreenViewWithRequest();
     lattice::juggler().remove(std::exchange(_repeatCall, nullptr));
     const GameRecordPtr record = gameModel()->record;
     const bool hasWon = record->hasWon == true;

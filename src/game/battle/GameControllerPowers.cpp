@@ -148,10 +148,3 @@ void GameController::matchDestroyedGems(const KXGEEffectResponse& effect) {
         if (const auto gem = kxEngine()->getGemAtPos(cell)) play->addGemToDestroy(gem);
     kxEngine()->dispatchEvent(KXEventTypes::GEMS_MATCHED, true, play);
 }
-
-void GameController::checkIfGameFinish(const KXGEEffectListResponse& response, Callback<> onComplete) {
-    const bool isUserMeant = response.playerType == KXPlayer::RIVAL;
-    if (gameModel()->currentHPByTeam(isUserMeant) > 0) return onComplete();
-    kxEngine()->setFinished(true);
-    onGameFinished();
-}

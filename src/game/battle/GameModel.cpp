@@ -33,9 +33,10 @@ void GameModel::updateDificultyAI() {
 }
 
 void GameModel::resolveMatches(const KXPlay& play, const Gems& gems) {
-    if (!_turnAttackTotal) _turnAttackTotal = calculateTotalModifierByGems<KXGEAttackModifier>(turn(), gems);
-    if (!_turnDefenseTotal)
-        _turnDefenseTotal = calculateTotalModifierByGems<KXGEDefenseModifier>(1 - turn(), gems);
+    if (!_turn.attackTotal)
+        _turn.attackTotal = calculateTotalModifierByGems<KXGEAttackModifier>(turn(), gems);
+    if (!_turn.defenseTotal)
+        _turn.defenseTotal = calculateTotalModifierByGems<KXGEDefenseModifier>(1 - turn(), gems);
     KXGEGameModel::resolveMatches(play, gems);
 }
 
@@ -46,7 +47,7 @@ void GameModel::resolveAttack(const KXMatch& match) {
     const auto defender = chooseDefender(attacker, *attack);
     if (!defender) return;
     describeAttack(*attack, match, *attacker, *defender);
-    const bool hasTokens = _turnAttackTotal != 0 || _turnDefenseTotal != 0;
+    const bool hasTokens = _turn.attackTotal != 0 || _turn.defenseTotal != 0;
     resolveParamsAttack(match, *attack, attacker, defender);
     if (match.generatePA) game()->addEnergy(turn() == KXPlayer::USER, match.type, attack->numGems);
     addAttackInTurn(attack, attacker, defender, hasTokens);
@@ -67,7 +68,7 @@ void GameModel::addAttackInTurn(const AttackVOPtr& attack, const KXGEHeroVOPtr& 
     attack->heroEffectApplied =
         make<KXEGHeroEffectApplied>(defender, attack->hpVariation, attack->shieldVariation);
     attack->heroEffectApplied->damageLevelType = attack->metaType == AttackVO::META_TYPE_DAMAGE_HARD;
-    _attacksInTurn.push_back(attack);
+    _move.attacks.push_back(attack);
 }
 
 /// Confusion wins over provocation.
@@ -84,30 +85,30 @@ KXGEHeroVOPtr GameModel::chooseDefender(const KXGEHeroVOPtr& attacker, AttackVO&
 
 /// Anybody but oneself, friends and fallen ones too, for the whole turn.
 KXGEHeroVOPtr GameModel::resolveDeffendingHeroWithConfusion(const KXGEHeroVOPtr& attacker) {
-    if (_confusionTarget) return _confusionTarget;
+    if (_turn.confusionTarget) return _turn.confusionTarget;
     const Heroes others =
         filtered(getAllHeros(), [&](const KXGEHeroVOPtr& hero) { return hero->id != attacker->id; });
     if (others.empty()) return deffendingHero(1 - turn());
-    return _confusionTarget = randomPart(others, 1).front();
+    return _turn.confusionTarget = randomPart(others, 1).front();
 }
 
 /// Harm to the other side counts below 0, as with life tokens.
 void GameModel::applyTurnAttackDefenseToDamage(AttackVO& attack) {
-    if (_turnAttackTotal < 0) {
-        attack.damage = toInteger(attack.damage - *_turnAttackTotal);
-        _turnAttackTotal = 0;
+    if (_turn.attackTotal < 0) {
+        attack.damage = toInteger(attack.damage - *_turn.attackTotal);
+        _turn.attackTotal = 0;
     }
-    if (_turnDefenseTotal > 0) {
+    if (_turn.defenseTotal > 0) {
         const int met = attack.damage;
-        attack.damage = toInteger(std::max(met - *_turnDefenseTotal, 0.0));
-        _turnDefenseTotal = std::max(*_turnDefenseTotal - met, 0.0);
+        attack.damage = toInteger(std::max(met - *_turn.defenseTotal, 0.0));
+        _turn.defenseTotal = std::max(*_turn.defenseTotal - met, 0.0);
     }
 }
 
 /// Once for each unit and turn.
 void GameModel::resolveCounterAttack(const KXMatch& match, const KXGEHeroVOPtr& counterAttacker,
                                      const KXGEHeroVOPtr& target, int damageReceived) {
-    const bool hasCountered = std::ranges::any_of(_attacksInTurn, [&](const AttackVOPtr& attack) {
+    const bool hasCountered = std::ranges::any_of(_move.attacks, [&](const AttackVOPtr& attack) {
         return attack->attackingHeroId == counterAttacker->id &&
                contains(attack->behaviorTypeActives, Behavior::COUNTER_ATTACK);
     });
@@ -126,10 +127,16 @@ void GameModel::resolveCounterAttack(const KXMatch& match, const KXGEHeroVOPtr& 
 
 std::vector<AttackVOPtr> GameModel::getGroupedAttacksInTurn() const {
     std::vector<AttackVOPtr> groups;
-    for (const AttackVOPtr& attack : _attacksInTurn) {
-        const auto known = std::ranges::find_if(
-            groups, [&](const AttackVOPtr& group) { return isSameGroup(*group, *attack); });
-        if (known != groups.end()) {
+    for (const AttackVOPtr& attack : _move.attacks) {
+        const auto known = std::find_if(groups.rbegin(), groups.rend(), [&](const AttackVOPtr& group) {
+            return isSameGroup(*group, *attack);
+        });
+        // Nobody falls before what he has done meanwhile is seen.
+        const bool isTooEarly = attack->deffendingHeroNewHPs <= 0 &&
+                                std::any_of(groups.rbegin(), known, [&](const AttackVOPtr& later) {
+                                    return later->attackingHeroId == attack->deffendingHeroId;
+                                });
+        if (known != groups.rend() && !isTooEarly) {
             (*known)->add(*attack);
             continue;
         }
@@ -141,20 +148,17 @@ std::vector<AttackVOPtr> GameModel::getGroupedAttacksInTurn() const {
 
 void GameModel::evaluateEndTurn(const Gems& gems) {
     KXGEGameModel::evaluateEndTurn(gems);
-    _attacksInTurn.clear();
-    _passivePowersLaunched.clear();
+    _move = {};
     checkForCasualties();
 }
 
 void GameModel::evaluateChangeTurn(const Gems& gems) {
     KXGEGameModel::evaluateChangeTurn(gems);
-    _confusionTarget = nullptr;
-    _turnAttackTotal.reset();
-    _turnDefenseTotal.reset();
+    _turn = {};
     for (const auto& hero : game()->getHeroesByTurn(turn()))
         for (const auto& behavior : hero->behaviorsCollection.getActiveBehaviors()) {
             const Value told = Value::newList({hero, behavior});
-            if (behavior->type == Behavior::POISONED) {
+            if (behavior->type == Behavior::POISONED && hero->isAlive()) {
                 hero->setCurrentHP(hero->currentHP() + toInteger(behavior->value));
                 dispatchEvent(KXGEGameModelEvent::HERO_BEHAVIOR_LAUNCHED, false, told);
             }

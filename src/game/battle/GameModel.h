@@ -29,7 +29,7 @@ public:
     void resolveMatches(const KXPlay& play, const Gems& gems) override;
     /// What is to be seen of the turn: one for all the attacks that belong together, with what they did.
     std::vector<AttackVOPtr> getGroupedAttacksInTurn() const;
-    void resetGroupedAttacks() { _attacksInTurn.clear(); }
+    void resetGroupedAttacks() { _move.attacks.clear(); }
 
     // Turns
     void evaluateEndTurn(const Gems& gems) override;
@@ -74,10 +74,16 @@ private:
                          const KXGEHeroVOPtr& defender, bool isSeenAnyway);
     bool evaluatePowerCondition(const KXGEHeroVOPtr& hero, const KXGEPowerVO& power) const;
 
-    std::vector<AttackVOPtr> _attacksInTurn;
-    std::set<std::string> _passivePowersLaunched; // in this turn, by unit and power
-    KXGEHeroVOPtr _confusionTarget;               // of this turn
-    // Of the tokens, from the turn's first match on. Attacks use them up.
-    std::optional<double> _turnAttackTotal, _turnDefenseTotal;
+    /// Ends with each move. A turn may have several.
+    struct {
+        std::vector<AttackVOPtr> attacks;            // yet to be seen
+        std::set<std::string> passivePowersLaunched; // by unit and power
+    } _move;
+    /// Ends with the turn.
+    struct {
+        KXGEHeroVOPtr confusionTarget;
+        // Of the tokens, from the first match on. Attacks use them up.
+        std::optional<double> attackTotal, defenseTotal;
+    } _turn;
 };
 using GameModelPtr = std::shared_ptr<GameModel>;

@@ -21,7 +21,7 @@ double roundedPercent(int points, int maximum) {
 
 void GameModel::applyPowerEffect(const std::string& heroId, const KXGEPowerVOPtr& power, int playerType,
                                  const Engine& engine) {
-    if (isPassive(*power)) _passivePowersLaunched.insert(launchKey(heroId, *power));
+    if (isPassive(*power)) _move.passivePowersLaunched.insert(launchKey(heroId, *power));
     KXGEGameModel::applyPowerEffect(heroId, power, playerType, engine);
 }
 
@@ -30,7 +30,7 @@ std::vector<HeroPowerDAOPtr> GameModel::evaluatePassivePowersOfHeroes(const Hero
     for (const auto& hero : heroes)
         for (const auto& power : hero->powers)
             if (power->level > 0 && isPassive(*power) &&
-                !_passivePowersLaunched.contains(launchKey(hero->id, *power)) &&
+                !_move.passivePowersLaunched.contains(launchKey(hero->id, *power)) &&
                 evaluatePowerCondition(hero, *power))
                 ready.push_back(make<HeroPowerDAO>(hero->id, power, game()->isHeroRival(hero)));
     return ready;

@@ -98,6 +98,7 @@ void GameView::initKXEngine(Callback<> onFilled) {
     const double half = engine->gemSize() / 2.0;
     engine->setClipRect(Rectangle{-half, -half - 3, _board->width(), _board->height()});
     engine->addEventListener(KXEventTypes::GEMS_MATCHED, this, &GameView::onKXEngineGemMatched);
+    engine->addEventListener(KXEventTypes::GEM_SELECTED, this, &GameView::onGemSelected);
     engine->addEventListener(KXEventTypes::GEM_DESELECTED, this, &GameView::onPopupGemSelectedClosed);
     engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED, this, &GameView::onGemsInterchanged);
     engine->addEventListener(KXEventTypes::GEMS_INTERCHANGED_WRONG, this,

@@ -108,9 +108,11 @@ private:
     void showWayOut(const std::string& message);
     void onGemsInterchanged(Event& event);
     void onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
-    struct GemSelection;
-    void closeGemSelection(const std::shared_ptr<GemSelection>& selection, Callback<> onClosed);
+    void onGemSelected(Event& event);
+    void closeGemQuestion(Callback<> onClosed);
 
+    struct GemQuestion;
+    std::shared_ptr<GemQuestion> _gemQuestion; // which gems a power wants; null when none does
     std::size_t _matchSound = 0;
     std::shared_ptr<PopupGame> _popupDamage; // what a picked gem would do
     std::shared_ptr<lattice::Quad> _popupDamageOverlay;

@@ -1,11 +1,12 @@
 #include "animations/shortcuts.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/battle/GameView.h"
-#include "game/battle/PopupSelectGem.h"
+#include "game/battle/PopupQuestion.h"
 #include "game/battle/effects/BaseAnimEffect.h"
+#include "game/battle/effects/EffectModel.h"
 #include "game/battle/effects/ScoreVariationsFX.h"
 #include "game/battle/effects/flyGem.h"
-#include "kxengine/KXEventTypes.h"
+#include "localization/Locale.h"
 #include "platform/core/Chance.h"
 #include "platform/lattice/Tap.h"
 
@@ -16,9 +17,29 @@ namespace {
 constexpr double DISABLER_OPACITY = 0.5, DISABLER_SECONDS = 0.4;
 constexpr double SHOW_GEMS_DELAY = 0.4; // between two gems that the rival picks
 constexpr double CLOSE_SECONDS = 0.25, PICKED_SECONDS = 0.5;
-constexpr double PROMPT_Y = 90;
+constexpr double PROMPT_Y = 90, PROMPT_HEIGHT = 220;
 constexpr double SCORE_SECONDS = 1;
 constexpr double EARLY_SECONDS = 0.4; // a flying gem is told of before it arrives
+
+std::string questionFor(const KXGEEffectRequiredGems& required) {
+    const Value& params = required.paramsEffectRequest;
+    const std::string& effect = required.typeEffect;
+    const int num = required.num;
+    if (effect == EffectModel::EFFECT_GEMS_CHANGE_TYPE)
+        return format(translate("popup_gem_change_type_mesasage"), num, num,
+                      translate(toText(params["newType"])));
+    if (effect == EffectModel::EFFECT_GEMS_INTERCHANGE) return translate("popup_interchange_gems_mesasage");
+    if (effect == EffectModel::EFFECT_DESTROY_ROW_OR_COLUMN)
+        return format(translate("popup_destroy_row_or_column_message"), translate(toText(params["type"])));
+    if (effect != EffectModel::EFFECT_GEMS_DESTRUCTION) return {};
+
+    const int side = 1 + 2 * leadingInteger(params["area"]);
+    const std::string type = params["gemType"].isNone() ? "" : toText(params["gemType"]);
+    if (!type.empty() && KXGEGemTargets::isEveryGem(type))
+        return format(translate("popup_destroy_area_any_gem_mesasage"), side, side);
+    if (side == 1) return format(translate("popup_destroy_gems_mesasage"), num);
+    return format(translate("popup_destroy_area_concrete_gem_mesasage"), num, side, side);
+}
 
 }
 
@@ -72,55 +93,47 @@ void GameView::showAnimEffectInKXEngine(const KXGEEffectResponsePtr& effect, int
     BaseAnimEffect::coversCards(*effect) ? addAbove(animation) : addChild(animation);
 }
 
-/// The player picks gems for a power.
-struct GameView::GemSelection : Object {
+struct GameView::GemQuestion {
     std::shared_ptr<KXGEEffectRequiredGems> required;
-    std::vector<KXGemPtr> picked;
-    bool isClosed = false;
-    ListenerId listener = 0;
-    std::shared_ptr<PopupSelectGem> prompt;
+    Callback<Cells> onComplete;
+    std::shared_ptr<PopupQuestion> prompt;
     std::shared_ptr<lattice::Quad> cover;
+    std::vector<KXGemPtr> picked;
 };
 
 void GameView::selectGemsChangeType(const std::shared_ptr<KXGEEffectRequiredGems>& requiredGems,
                                     Callback<Cells> onComplete, Callback<> onCancel) {
-    const auto selection = make<GemSelection>();
-    selection->required = requiredGems;
     _kxEngine->setEnabled(true);
     _kxEngine->setFluxEnabled(false);
     _kxEngine->setTouchable(true);
     if (!requiredGems->targetType.empty())
         _kxEngine->disableGemsExceptType(KXGEGemTargets::labels(requiredGems->targetType));
 
-    // The board's listener keeps the selection. Its own widgets must not, or it would outlive a view that
-    // goes.
-    const Callback<> cancel = guard(this, [this, open = std::weak_ptr(selection), onCancel] {
-        if (const auto chosen = open.lock()) closeGemSelection(chosen, onCancel);
-    });
-    selection->cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0);
-    fadeAnimation(selection->cover, CLOSE_SECONDS, DISABLER_OPACITY);
-    make<lattice::Tap>(selection->cover, cancel);
-    addAbove(selection->cover);
-    selection->prompt = make<PopupSelectGem>(_assetManager, requiredGems);
-    selection->prompt->onExitCallback = cancel;
-    showPrompt(selection->prompt, PROMPT_Y);
+    const Callback<> cancel = guard(this, [this, onCancel] { closeGemQuestion(onCancel); });
+    const auto cover = make<lattice::Quad>(stageWidth(), roomAboveBoard(), 0x000000, 0);
+    fadeAnimation(cover, CLOSE_SECONDS, DISABLER_OPACITY);
+    make<lattice::Tap>(cover, cancel);
+    addAbove(cover);
+    const auto prompt = make<PopupQuestion>(_assetManager, questionFor(*requiredGems), PROMPT_HEIGHT);
+    prompt->onExitCallback = cancel;
+    showPrompt(prompt, PROMPT_Y);
+    _gemQuestion = std::make_shared<GemQuestion>(requiredGems, std::move(onComplete), prompt, cover);
+}
 
-    selection->listener =
-        _kxEngine->addEventListener(KXEventTypes::GEM_SELECTED, this, [=, this](Event& event) {
-            event.stopPropagation();
-            const auto gem = event.data.object<KXGem>();
-            const bool isPicked = core::contains(selection->picked, gem);
-            gem->setSelected(!isPicked);
-            if (isPicked) {
-                std::erase(selection->picked, gem);
-                return;
-            }
-            selection->picked.push_back(gem);
-            if (int(selection->picked.size()) < selection->required->num) return;
-            const Cells cells = mapped(selection->picked, &KXGem::pos);
-            closeGemSelection(selection, {});
-            lattice::juggler().delayCall(this, PICKED_SECONDS, [onComplete, cells] { onComplete(cells); });
-        });
+/// While a question stands, it is an answer. To pick a gem again puts it back.
+void GameView::onGemSelected(Event& event) {
+    if (!_gemQuestion) return;
+    event.stopPropagation();
+    const auto gem = event.data.object<KXGem>();
+    auto& picked = _gemQuestion->picked;
+    gem->setSelected(!core::contains(picked, gem));
+    if (std::erase(picked, gem) > 0) return;
+    picked.push_back(gem);
+    if (int(picked.size()) < _gemQuestion->required->num) return;
+    lattice::juggler().delayCall(
+        this, PICKED_SECONDS,
+        [onComplete = _gemQuestion->onComplete, cells = mapped(picked, &KXGem::pos)] { onComplete(cells); });
+    closeGemQuestion({});
 }
 
 void GameView::showPrompt(const std::shared_ptr<PopupGame>& prompt, double y) {
@@ -131,17 +144,18 @@ void GameView::showPrompt(const std::shared_ptr<PopupGame>& prompt, double y) {
     prompt->showAnimation({});
 }
 
-void GameView::closeGemSelection(const std::shared_ptr<GemSelection>& selection, Callback<> onClosed) {
-    if (std::exchange(selection->isClosed, true)) return;
-    _kxEngine->removeEventListener(KXEventTypes::GEM_SELECTED, selection->listener);
+void GameView::closeGemQuestion(Callback<> onClosed) {
+    const auto question = std::exchange(_gemQuestion, nullptr);
+    if (!question) return;
     _kxEngine->setEnabled(false);
     // The power may have another question: its cover takes over from this one.
-    const bool isAnswered = int(selection->picked.size()) == selection->required->num;
+    const bool isAnswered = int(question->picked.size()) == question->required->num;
     const auto close = [](const lattice::DisplayObjectPtr& part, double delay) {
+        part->setTouchable(false);
         fadeAnimation(part, CLOSE_SECONDS, 0, {.delay = delay, .onComplete = [part] { part->dispose(); }});
     };
-    close(selection->prompt, 0);
-    close(selection->cover, isAnswered ? PICKED_SECONDS : 0);
+    close(question->prompt, 0);
+    close(question->cover, isAnswered ? PICKED_SECONDS : 0);
     lattice::juggler().delayCall(this, CLOSE_SECONDS, [this, onClosed] {
         _kxEngine->enableAllGems();
         _kxEngine->setFluxEnabled(true);

@@ -124,7 +124,7 @@ TEST_F(KXGEGameControllerTest, APowerThatEarnsBackWhatItCostsIsLaunchedOnceInATu
     EXPECT_THAT(told, ElementsAre("POWER_APPLIED", "POWER_APPLIED"));
 }
 
-TEST_F(KXGEGameControllerTest, ARivalWhoseOwnPowerParalysesItStillMoves) {
+TEST_F(KXGEGameControllerTest, ARivalWhoseOwnPowerParalysesItMakesNoMove) {
     model->addEventListener("POWER_APPLIED", model.get(), [this] {
         for (const auto& rival : game->rivalHeroes)
             rival->turnsParalized = 2;
@@ -136,7 +136,7 @@ TEST_F(KXGEGameControllerTest, ARivalWhoseOwnPowerParalysesItStillMoves) {
     board->addEventListener("GEMS_INTERCHANGED", board.get(), [&swaps] { ++swaps; });
     board->endOfTurn();
     advance(10);
-    EXPECT_EQ(swaps, 1);
+    EXPECT_EQ(swaps, 0);
     EXPECT_TRUE(board->isEnabled());
 }
 

@@ -213,6 +213,18 @@ TEST_F(EndOfBattleTest, TheLastResultIsToldBeforeAnotherTakesItsPlace) {
     EXPECT_FALSE(data().currentMatch);
 }
 
+/// The rules of talks reckon with it at once.
+TEST_F(EndOfBattleTest, TheNextBattleBeginsWithTheHealthRecoveredUntilThen) {
+    getModel<TutorialManager>()->enabled = false;
+    rules->startMatch({}, {});
+    rules->recordResult(true);
+    dovan().setCurrentHP(5);
+    global->healthIncreasePerSecond = 1;
+    data().lastHealthUpdateTimestamp = clock->time - 20'000;
+    open(); // and waits until the back end knows of the last one
+    EXPECT_EQ(controller->model()->game()->userHeroes.front()->currentHP(), 25);
+}
+
 TEST_F(EndOfBattleTest, WhoLeavesHasLost) {
     start();
     view().dispatchEvent(GameController::EVENT_FORCE_GAME_FINISHED, true);
@@ -242,7 +254,7 @@ TEST_F(EndOfBattleTest, ARefusedResultLeadsBack) {
         setHealth(5, 0);
         controller->onGameFinished();
         verdict().fail(code);
-        EXPECT_EQ(view().shown, wayOut);
+        EXPECT_EQ(view().shown, "victory");
         view().onBannerRead();
         EXPECT_EQ(view().shown, wayOut);
         EXPECT_FALSE(problem()) << "trying again would change nothing";

@@ -136,6 +136,26 @@ TEST(GameControllerTest, WhatLifeTokensDoIsSeenBeforeTheRivalsPowersBegin) {
     EXPECT_EQ(rival.currentHP(), rival.maxHP() - 4);
 }
 
+TEST(GameControllerTest, WhoCannotActAnyMoreMakesNoMove) {
+    SeenBattle<CharacterGameController> battle([] { return ComputersBattle::hero("brannor-1"); },
+                                               [] { return ComputersBattle::hero("tessik-1"); });
+    const auto& team = battle.controller->model()->game()->userHeroes;
+    const auto expectLostTurn = [&](const char* reason) {
+        battle.view().seen.clear();
+        battle.battle.step(1.7);
+        EXPECT_THAT(battle.view().seen, testing::Not(testing::Contains("move"))) << reason;
+        battle.battle.step(20);
+        EXPECT_THAT(battle.view().seen, testing::Contains("move")) << reason;
+    };
+    team[0]->turnsParalized = 1;
+    team[1]->setCurrentHP(3);
+    team[1]->behaviorsCollection.addBehavior(make<KXGEHeroBehavior>(KXGEHeroBehavior::POISONED, 1, -4));
+    battle.beginTurn();
+    expectLostTurn("the last able one has fallen to poison");
+    battle.launch("power-yellow-character", 3); // its hero sits down for a turn
+    expectLostTurn("the last able one has launched it");
+}
+
 TEST(GameControllerTest, AShipsBarFollowsEachStepOfAPower) {
     const SeenBattle<StarshipGameController> battle([] { return ComputersBattle::ship("solvanteer-1"); });
     const auto& rival = static_cast<ShipVO&>(battle.rival());

@@ -75,6 +75,15 @@ TEST_F(GameModelTest, BehavioursChooseWhoIsHitAndWhoHitsBack) {
     EXPECT_NE(confused[0]->deffendingHeroId, "dovan-1");
 }
 
+TEST_F(GameModelTest, WhatAHeroDoesIsShownBeforeHeFalls) {
+    give(grathok, Behavior::COUNTER_ATTACK, 50);
+    grathok->setCurrentHP(40);
+    match();
+    match();
+    match();
+    EXPECT_EQ(attacks(), "dovan-1>grathok-1 30, grathok-1>dovan-1 7counter_attack, dovan-1>grathok-1 15");
+}
+
 TEST_F(GameModelTest, AMatchChargesThePowersOfItsOwnSide) {
     match(4);
     KXGlobalModel::instance().currentTurn = KXPlayer::RIVAL;

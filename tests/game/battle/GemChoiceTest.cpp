@@ -1,4 +1,4 @@
-#include "game/battle/PopupSelectGem.h"
+#include "game/battle/PopupQuestion.h"
 #include "kxengine/KXEventTypes.h"
 #include "platform/tween/Tweening.h"
 #include "tests/Folders.h"
@@ -79,9 +79,9 @@ TEST_F(GemChoiceTest, WhoCancelsKeepsTheEnergyAndTheMove) {
     pick({0, 0});
     const auto& parts = controller->baseView()->children();
     const auto prompt = std::ranges::find_if(
-        parts, [](const auto& part) { return std::dynamic_pointer_cast<PopupSelectGem>(part) != nullptr; });
+        parts, [](const auto& part) { return std::dynamic_pointer_cast<PopupQuestion>(part) != nullptr; });
     ASSERT_NE(prompt, parts.end());
-    std::static_pointer_cast<PopupSelectGem>(*prompt)->onExitCallback();
+    std::static_pointer_cast<PopupQuestion>(*prompt)->onExitCallback();
     wait(0.5);
     EXPECT_EQ(energy(), 15);
     EXPECT_TRUE(isPlayersMove());

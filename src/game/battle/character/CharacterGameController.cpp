@@ -87,10 +87,10 @@ void CharacterGameController::showCounterFinishedEffect(const KXGEEffectListResp
                                                         Callback<> onComplete) {
     const auto queue = make<ActionQueue>();
     queue->addAction(guard(this, [=, this](Callback<> next) { applyEffectsInHeroes(response, next); }));
-    queue->addAction(guard(this, [=, this](Callback<> next) { checkIfGameFinish(*response, next); }));
+    queue->addAction(guard(this, [this](Callback<> next) { checkIfGameFinish(next); }));
     queue->addAction(guard(this, [=, this](Callback<> next) { applyEffectsInKXEngine(response, next); }));
     queue->addAction(guard(this, [=, this](Callback<> next) { resolveAttacks(next); }));
-    queue->addAction(guard(this, [=, this](Callback<> next) { checkIfGameFinish(*response, next); }));
+    queue->addAction(guard(this, [this](Callback<> next) { checkIfGameFinish(next); }));
     queue->execute(std::move(onComplete));
 }
 

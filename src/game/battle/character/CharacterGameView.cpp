@@ -4,13 +4,14 @@
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "game/base/Prism3DManager.h"
+#include "game/battle/PopupQuestion.h"
 #include "game/battle/character/CharacterItemsLibrary.h"
 #include "game/battle/character/CharacterTests.h"
 #include "game/battle/character/CharacterTurnIndicator.h"
-#include "game/battle/character/PopupSelectHero.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/popups/battle/PopupGameCharacterInfo.h"
 #include "game/gui/util/fit.h"
+#include "localization/Locale.h"
 #include "platform/core/AllDone.h"
 #include "platform/runtime/Application.h"
 
@@ -23,7 +24,13 @@ constexpr double WIDEST_RATIO = 1.1; // with it three cards nearly fill the stag
 constexpr double RIVALS_TOP = 50, RIVALS_SCALE = 0.88, GAP = 5;
 constexpr double TITLE_ROOM = 77;
 constexpr double USER_INTRO = 1.25, RIVAL_INTRO = 2.5, INTRO_STEP = 0.2; // seconds
-constexpr double CHOSEN_SECONDS = 0.25, PROMPT_Y = 90;
+constexpr double CHOSEN_SECONDS = 0.25, PROMPT_Y = 90, PROMPT_HEIGHT = 180;
+
+std::string questionFor(int num, int player) {
+    const char* own = num == 1 ? "popup_select_one_mesasage" : "popup_select_mesasage";
+    const char* others = num == 1 ? "popup_select_one_rival_message" : "popup_select_rivals_message";
+    return format(translate(player == KXPlayer::USER ? own : others), num);
+}
 
 runtime::File effectFolder(const std::string& id) {
     return runtime::File(ScreenAssets::COMMON_GAME_EFFECTS_PATH).resolve(id);
@@ -240,7 +247,9 @@ void CharacterGameView::showPowerAnimation(const KXGEPowerVOPtr& power, bool isH
 }
 
 void CharacterGameView::onHeroTouchedEvent(Event& event) {
-    const KXGEHeroVOPtr& hero = event.data.object<HeroPlayerView>()->hero();
+    const auto card = event.data.object<HeroPlayerView>();
+    if (_heroQuestion) return pickHero(card);
+    const KXGEHeroVOPtr& hero = card->hero();
     if (canBeAttacked(hero))
         attackHero(hero);
     else
@@ -284,35 +293,32 @@ void CharacterGameView::selectHeroes(int num, int player, Callback<std::vector<K
         card->setDimmed(card->type() != player || !card->hero()->isAlive());
     }
     showDisabler();
-    const auto prompt = make<PopupSelectHero>(_assetManager, num, player);
+    const auto prompt = make<PopupQuestion>(_assetManager, questionFor(num, player), PROMPT_HEIGHT);
     showPrompt(prompt, roomAboveBoard() + PROMPT_Y);
+    _heroQuestion = {num, player, std::move(onComplete), prompt, {}};
+}
 
-    removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
-    const auto picked = std::make_shared<std::vector<KXGEHeroVOPtr>>();
-    const auto listener = std::make_shared<ListenerId>();
-    _isChoosingHeroes = true;
-    const auto finish = guard(this, [=, this] {
-        _isChoosingHeroes = false;
-        removeEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, *listener);
-        addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, &CharacterGameView::onHeroTouchedEvent);
-        for (const auto& [id, card] : _playersViews)
-            card->setDimmed(false);
-        prompt->dispose();
-        updateUI();
-        _mainContainer->setTouchable(false);
-        const auto cover = _disabler;
-        onComplete(*picked);
-        if (_disabler == cover) hideDisabler(); // else the next question or the power needs it
-    });
-    *listener = addEventListener(HeroPlayerView::HERO_TOUCHED_EVENT, this, [=, this](Event& event) {
-        const auto card = event.data.object<HeroPlayerView>();
-        if (int(picked->size()) == num || card->type() != player || !card->hero()->isAlive() ||
-            core::contains(*picked, card->hero()))
-            return;
-        card->setSelected(true);
-        picked->push_back(card->hero());
-        if (int(picked->size()) == num) lattice::juggler().delayCall(this, CHOSEN_SECONDS, finish);
-    });
+void CharacterGameView::pickHero(const HeroPlayerViewPtr& card) {
+    auto& [num, player, onComplete, prompt, picked] = *_heroQuestion;
+    if (int(picked.size()) == num || card->type() != player || !card->hero()->isAlive() ||
+        core::contains(picked, card->hero()))
+        return;
+    card->setSelected(true);
+    picked.push_back(card->hero());
+    if (int(picked.size()) == num)
+        lattice::juggler().delayCall(this, CHOSEN_SECONDS, [this] { answerHeroQuestion(); });
+}
+
+void CharacterGameView::answerHeroQuestion() {
+    const auto question = std::exchange(_heroQuestion, std::nullopt);
+    for (const auto& [id, card] : _playersViews)
+        card->setDimmed(false);
+    question->prompt->dispose();
+    updateUI();
+    _mainContainer->setTouchable(false);
+    const auto cover = _disabler;
+    question->onComplete(question->picked);
+    if (_disabler == cover) hideDisabler(); // else the next question or the power needs it
 }
 
 void CharacterGameView::showFinish(bool userWin, Callback<> onComplete) {

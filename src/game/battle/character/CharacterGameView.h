@@ -48,7 +48,7 @@ public:
     void showFinish(bool userWin, Callback<> onComplete) override;
 
     /// A power asks the player for heroes.
-    bool isChoosingHeroes() const { return _isChoosingHeroes; }
+    bool isChoosingHeroes() const { return _heroQuestion.has_value(); }
     const Dictionary<HeroPlayerViewPtr>& playersViews() const { return _playersViews; }
     HeroPlayerViewPtr getPlayerView(const KXGEHeroVOPtr& hero) const { return _playersViews[hero->id]; }
     /// Somebody else of the rivals than the present target. Those who provoke shield the others.
@@ -72,6 +72,15 @@ protected:
     std::shared_ptr<PopupGameCharacterInfo> _popupCharacterInfo; // null when there is none
 
 private:
+    struct HeroQuestion {
+        int num, player;
+        Callback<std::vector<KXGEHeroVOPtr>> onComplete;
+        std::shared_ptr<PopupGame> prompt;
+        std::vector<KXGEHeroVOPtr> picked;
+    };
+    void pickHero(const HeroPlayerViewPtr& card);
+    void answerHeroQuestion();
+
     void loadCardTextures(Callback<> onLoaded);
     void loadScene(Callback<> onLoaded, Callback<> onError);
     void releaseScene();
@@ -89,5 +98,5 @@ private:
     prism::SceneLoaderPtr _loader, _loaderAnimations;
     prism::NodePtr _carta; // the card of which the others are copies
     std::shared_ptr<RestingScene> _scene;
-    bool _isChoosingHeroes = false;
+    std::optional<HeroQuestion> _heroQuestion; // while it stands, a touched card is an answer
 };

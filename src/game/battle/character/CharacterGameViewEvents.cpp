@@ -75,7 +75,6 @@ void CharacterGameView::showBehaviorStarted(const KXGEHeroVOPtr& hero, const KXG
 
 void CharacterGameView::showBehaviorLaunched(const KXGEHeroVOPtr& hero, const KXGEHeroBehaviorPtr& behavior) {
     const HeroPlayerViewPtr card = getPlayerView(hero);
-    if (card->lifeValueComponent() <= 0) return; // poison goes on after its hero has fallen
     card->showBehaviorLaunched(*behavior, [card] {
         if (!card->hero()->isAlive()) card->playDeathAnimation();
     });

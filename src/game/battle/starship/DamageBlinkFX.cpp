@@ -7,7 +7,7 @@
 namespace {
 
 constexpr double OVER_EXPOSED = 0.2, BLINK_SPEED = 10;
-constexpr int BLINK_TIME = 15; // frames
+constexpr double BLINK_SECONDS = 0.25;
 
 double eitherWay(double distance) {
     return randomReal() < 0.5 ? distance : -distance;
@@ -17,15 +17,17 @@ double eitherWay(double distance) {
 
 void DamageBlinkFX::startBlink() {
     _frame = 0;
+    _seconds = 0;
     _steps.start();
     addEventListener("enterFrame", this, &DamageBlinkFX::onFrame);
 }
 
-void DamageBlinkFX::onFrame() {
+void DamageBlinkFX::onFrame(Event& frame) {
     const double strength = std::max(0.0, std::sin(++_frame * BLINK_SPEED));
     const double distance = _enableMove ? strength : 0;
     _steps.step({eitherWay(distance), eitherWay(distance)}, strength + OVER_EXPOSED);
-    if (_frame < BLINK_TIME) return;
+    _seconds += frame.data.number();
+    if (_seconds < BLINK_SECONDS) return;
     removeEventListener("enterFrame", this, &DamageBlinkFX::onFrame);
     _steps.finish();
 }

@@ -16,9 +16,10 @@ public:
     void startBlink();
 
 private:
-    void onFrame();
+    void onFrame(Event& frame);
 
     Steps _steps;
     bool _enableMove;
     int _frame = 0;
+    double _seconds = 0;
 };

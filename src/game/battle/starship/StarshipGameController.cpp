@@ -4,12 +4,6 @@
 #include "game/gui/util/ActionQueue.h"
 #include "game/rules/lookups.h"
 
-namespace {
-
-constexpr double LOST_MOVE_SECONDS = 1;
-
-}
-
 IStarshipGameView& StarshipGameController::starshipView() const {
     return dynamic_cast<IStarshipGameView&>(*TutorialGameController::view());
 }
@@ -52,28 +46,19 @@ void StarshipGameController::onPowerApplied(Event& event) {
     const bool isUser = response->playerType == KXPlayer::USER;
     gameView().showPowerAnimation(
         response->power, isUser, guard(this, [this, response] {
-            showCounterFinishedEffect(
-                response, guard(this, [this, response] {
-                    checkIfGameFinish(*response, guard(this, [this, response] { onPowerShown(*response); }));
-                }));
+            showCounterFinishedEffect(response, guard(this, [this, response] { onPowerShown(*response); }));
         }));
     gameView().updateEnergyAfterApplyPower(response->selectedHeroId, response->power->templateID(), isUser);
-}
-
-/// Whose own power has paralysed it can't make its move any more.
-void StarshipGameController::onPowerShown(const KXGEPowerEffectResponse& power) {
-    const bool isPassive = power.power->powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE;
-    if (isPassive || kxEngine()->isFinished() || !model()->isAllHeroesOfTurnParalized())
-        return TutorialGameController::onPowerShown(power);
-    callLater(LOST_MOVE_SECONDS, [this] { kxEngine()->endOfTurn(); });
 }
 
 void StarshipGameController::showCounterFinishedEffect(const KXGEEffectListResponsePtr& response,
                                                        Callback<> onComplete) {
     const auto queue = make<ActionQueue>();
     queue->addAction(guard(this, [=, this](Callback<> next) { applyEffectsInStarship(response, next); }));
+    queue->addAction(guard(this, [this](Callback<> next) { checkIfGameFinish(next); }));
     queue->addAction(guard(this, [=, this](Callback<> next) { applyEffectsInKXEngine(response, next); }));
     queue->addAction(guard(this, [=, this](Callback<> next) { resolveAttacks(next); }));
+    queue->addAction(guard(this, [this](Callback<> next) { checkIfGameFinish(next); }));
     queue->execute(std::move(onComplete));
 }
 
@@ -81,8 +66,7 @@ void StarshipGameController::applyEffectsInStarship(const KXGEEffectListResponse
                                                     Callback<> onComplete) {
     const bool isPlayer = response->playerType == KXPlayer::USER;
     const auto queue = make<ActionQueue>();
-    const auto effects = response->heroesAffectedApplied();
-    for (const auto& effect : effects) {
+    for (const auto& effect : response->heroesAffectedApplied()) {
         if (effect->shieldVariation > 0)
             queue->addAction(guard(this, [=, this](Callback<> next) {
                 starshipView().updateHeroShieldBar(effect->hero, effect->newShield);
@@ -92,11 +76,7 @@ void StarshipGameController::applyEffectsInStarship(const KXGEEffectListResponse
         if (effect->hpVariation < 0 || effect->shieldVariation < 0)
             queue->addAction(guard(this, [=, this](Callback<> next) { showDamage(response, effect, next); }));
     }
-    queue->execute(guard(this, [this, effects, onComplete] {
-        if (effects.empty() || effects.back()->hero->isAlive()) return onComplete();
-        kxEngine()->setFinished(true);
-        onGameFinished();
-    }));
+    queue->execute(std::move(onComplete));
 }
 
 void StarshipGameController::showDamage(const KXGEEffectListResponsePtr& response,

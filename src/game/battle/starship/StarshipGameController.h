@@ -18,7 +18,6 @@ protected:
     KXGEHeroVOPtr heroFor(const std::string& gem) const override;
 
     void onPowerApplied(Event& event) override;
-    void onPowerShown(const KXGEPowerEffectResponse& power) override;
     void showCounterFinishedEffect(const KXGEEffectListResponsePtr& response, Callback<> onComplete) override;
 
 private:

@@ -32,7 +32,7 @@ void CharacterGameControllerTutorial::explainBattle() {
 void CharacterGameControllerTutorial::beginMove() {
     CharacterGameController::beginMove();
     const bool isFirst = model()->record->turnUserCounter == 0; // explained with the battle
-    if (turn() != KXPlayer::USER || isFirst) return;
+    if (turn() != KXPlayer::USER || isFirst || model()->isAllHeroesOfTurnParalized()) return;
     if (!std::exchange(_hasExplainedTargets, true)) return explainTargets();
     if (!_hasExplainedPower) explainFullPower();
 }

@@ -5,8 +5,8 @@ namespace {
 struct ToldScore {
     double turnScore, score;
 };
-/// By the match.
-constexpr ToldScore STORY[] = {{-3, -3}, {8.4, 7.5}, {7.2, 14.7}, {0, 14.7}, {5.4, 20.1}};
+/// By the match. The ones after these count as always.
+constexpr ToldScore STORY[] = {{-3, -3}, {8.4, 7.5}, {7.2, 14.7}, {0, 14.7}};
 
 }
 
@@ -19,8 +19,8 @@ void DiplomacyGameModelTutorial::startNegotiation(const ChapterTemplate& chapter
 }
 
 void DiplomacyGameModelTutorial::resolveDamageAttack(const KXMatch& match) {
-    if (!isScripted || !_isFirstTalk) return DiplomacyGameModel::resolveDamageAttack(match);
-    if (_scoredMatches == std::size(STORY)) return;
+    if (!isScripted || !_isFirstTalk || _scoredMatches == std::size(STORY))
+        return DiplomacyGameModel::resolveDamageAttack(match);
     const ToldScore& told = STORY[_scoredMatches++];
     turnScore = told.turnScore;
     score = told.score;

@@ -29,7 +29,7 @@ void StarshipGameControllerTutorial::initializeViewEvents() {
 
 void StarshipGameControllerTutorial::beginMove() {
     StarshipGameController::beginMove();
-    if (turn() == KXPlayer::USER) startTurnLesson();
+    if (turn() == KXPlayer::USER && !model()->isAllHeroesOfTurnParalized()) startTurnLesson();
 }
 
 void StarshipGameControllerTutorial::onTurnFinished() {
