@@ -22,12 +22,8 @@ public:
         std::unique_lock lock(_mutex);
         _changed.wait(lock, [this] { return _open < MOST_CONNECTIONS; });
         ++_open;
-        std::thread([this, connection = std::move(connection)] {
-            connection();
-            const std::lock_guard ended(_mutex);
-            --_open;
-            _changed.notify_all();
-        }).detach();
+        while (!start(connection))
+            _changed.wait_for(lock, std::chrono::milliseconds(100));
     }
 
     void shutdown() override {
@@ -37,6 +33,21 @@ public:
 
 private:
     std::mutex _mutex;
+    // False while the system has no room for another thread.
+    bool start(const std::function<void()>& connection) {
+        try {
+            std::thread([this, connection] {
+                connection();
+                const std::lock_guard ended(_mutex);
+                --_open;
+                _changed.notify_all();
+            }).detach();
+            return true;
+        } catch (const std::system_error&) {
+            return false;
+        }
+    }
+
     std::condition_variable _changed;
     int _open = 0;
 };
