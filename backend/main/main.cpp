@@ -81,7 +81,11 @@ void waitForEnd(int signals, pid_t parent, Database& database) {
     pollfd ends[] = {{signals, POLLIN, 0}, {-1, POLLIN, 0}};
     if (parent) ends[1].fd = static_cast<int>(syscall(SYS_pidfd_open, parent, 0));
     if (!parent || ends[1].fd >= 0) poll(ends, std::size(ends), -1);
-    database.emptyLog();
+    try {
+        database.emptyLog();
+    } catch (const std::exception& error) {
+        std::cerr << "the log stays beside the database: " << error.what() << std::endl;
+    }
     std::quick_exit(0);
 }
 
