@@ -1,6 +1,5 @@
 #include "backend/HttpServer.h"
 
-#include <charconv>
 #include <climits>
 #include <csignal>
 #include <fcntl.h>
@@ -27,14 +26,6 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --parent-pid PID  ends with that process
 )";
 
-int wholeNumber(const std::string& option, const std::string& value, int most) {
-    int number = -1;
-    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
-    if (error != std::errc() || end != value.data() + value.size() || number < 0 || number > most)
-        throw std::invalid_argument(option + " can't be \"" + value + "\"");
-    return number;
-}
-
 struct Options {
     std::filesystem::path home = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     std::filesystem::path data = home / "server";
@@ -47,7 +38,7 @@ struct Options {
     Options(int count, char** arguments) {
         using Set = std::function<void(const std::string&)>;
         const std::map<std::string, Set> names = {
-            {"--port", [this](const std::string& value) { port = wholeNumber("--port", value, 65535); }},
+            {"--port", [this](const std::string& value) { port = wholeNumber("--port", value, LAST_PORT); }},
             {"--data", [this](const std::string& value) { data = value; }},
             {"--storage", [this](const std::string& value) { storage = value; }},
             {"--settings", [this](const std::string& value) { settings = value; }},
