@@ -56,6 +56,7 @@ Settings::Settings(std::filesystem::path file, const std::filesystem::path& show
       players(member(values, "players")),
       showGame(showGameFile.empty() ? Json() : readShowGame(showGameFile)), _file(std::move(file)) {
     if (signingKey.empty()) throw std::runtime_error(_file.string() + ": there is no \"signingKey\"");
+    readTrials();
 }
 
 void Settings::readTrials() {
@@ -67,6 +68,9 @@ void Settings::readTrials() {
     try {
         const Json values = readJsonFile(_file);
         _trials = member(values, "trials");
+        if (_trials.is_array() || _trials.is_null()) return;
+        _trials = nullptr;
+        throw std::runtime_error(_file.string() + ": \"trials\" has to be a list");
     } catch (const std::exception& error) {
         std::cerr << error.what() << std::endl; // half written perhaps: the next change brings the rest
     }

@@ -88,12 +88,21 @@ void logInto(const std::filesystem::path& file) {
     close(log);
 }
 
+// Else each new player would begin without it.
+void checkStart(const Settings& settings, const Catalogue& catalogue) {
+    for (const Element& element : readElements(member(settings.start, "rewards")))
+        if (!catalogue.has(element))
+            throw std::runtime_error("the settings' \"start\" names \"" + element.key +
+                                     "\", which the data files don't have");
+}
+
 int run(const Options& options) {
     const int signals = catchEndSignals();
     Settings settings(options.settings, options.showGame);
     const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
     const DataFiles files(options.data / "data");
     const Catalogue catalogue(files);
+    checkStart(settings, catalogue);
     std::filesystem::create_directories(options.storage);
     Database database(options.storage / "backend.sqlite");
 
