@@ -66,7 +66,7 @@ public:
     /// It is told from its start to its end, also when an earlier try was lost.
     bool isFirstTalk() const { return enabled && !firstDiplomacyMissionPlayed(); }
     /// The two scripted missions are behind the player. Until then screens hold features back.
-    bool isEndedSynchronousTutorial() const;
+    bool isEndedSynchronousTutorial() const override;
     bool isEndedModifierGemsTutorial() const;
     /// The first card of a ship waits to be added, and the stardock's step is about nothing else.
     bool isStardockStepDue() const;
