@@ -130,7 +130,7 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
         {"collect its reward, the day's and the first units",
          [&](auto succeed, auto fail) {
              client->savegame()->consumeRewards(
-                 id, savegames->saveGame()->rewardsId(),
+                 id, savegames->saveGame()->rewardsId(), 0,
                  [=, this](const Response& response) {
                      savegames->updateSavegameFromResponse(response, succeed);
                  },
