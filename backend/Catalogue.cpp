@@ -75,6 +75,12 @@ Catalogue::Catalogue(const DataFiles& files) {
     readDailyRewards(files.english("dailyRewards"));
 }
 
+bool Catalogue::has(const Element& element) const {
+    if (element.kind == "heroes") return units.contains(element.key);
+    if (element.kind == "packets") return packets.contains(element.key);
+    return element.kind == "coins" || items.contains(element.key);
+}
+
 void Catalogue::readUnits(const Json& heroes) {
     std::map<std::string, Tier> tiers;
     for (const auto& [id, record] : member(heroes, "tiers").items())

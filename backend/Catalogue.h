@@ -123,6 +123,8 @@ class Catalogue {
 public:
     explicit Catalogue(const DataFiles& files);
 
+    bool has(const Element& element) const;
+
     std::map<std::string, Unit> units;
     std::set<std::string> items;
     std::map<std::string, Packet> packets; // by the item that stands for them

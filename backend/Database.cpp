@@ -39,11 +39,17 @@ constexpr const char* TABLES = R"(
         receipt TEXT PRIMARY KEY) WITHOUT ROWID;
 )";
 
-[[noreturn]] void failToOpen(const std::filesystem::path& file, sqlite3* connection) {
-    const int error = sqlite3_errcode(connection);
+[[noreturn]] void failToOpen(const std::filesystem::path& file, int error, const std::string& reason) {
     const bool isDamaged = error == SQLITE_NOTADB || error == SQLITE_CORRUPT;
-    throw std::runtime_error(file.string() + ": " + sqlite3_errmsg(connection) +
+    throw std::runtime_error(file.string() + ": " + reason +
                              (isDamaged ? ". Once it is moved away, the game starts anew." : ""));
+}
+
+// Opening reads only the first pages. Damage in a later one would fail requests, again and again.
+int checkAllPages(sqlite3* connection) {
+    const auto compare = [](void*, int, char** found, char**) { return int(found[0] != std::string("ok")); };
+    const int result = sqlite3_exec(connection, "PRAGMA quick_check(1)", compare, nullptr, nullptr);
+    return result == SQLITE_ABORT ? SQLITE_CORRUPT : result;
 }
 
 [[noreturn]] void fail(sqlite3* connection) {
@@ -66,12 +72,14 @@ std::string Rows::text(int column) const {
 
 Database::Database(const std::filesystem::path& file) {
     sqlite3* connection = nullptr;
-    const int result = sqlite3_open(file.c_str(), &connection);
+    int result = sqlite3_open(file.c_str(), &connection);
     _connection.reset(connection);
-    if (result != SQLITE_OK) failToOpen(file, connection);
-    sqlite3_busy_timeout(connection, 10'000); // another back end may work on the same file
-    if (sqlite3_exec(connection, TABLES, nullptr, nullptr, nullptr) != SQLITE_OK)
-        failToOpen(file, connection);
+    if (result == SQLITE_OK) {
+        sqlite3_busy_timeout(connection, 10'000); // another back end may work on the same file
+        result = sqlite3_exec(connection, TABLES, nullptr, nullptr, nullptr);
+    }
+    if (result != SQLITE_OK) failToOpen(file, result, sqlite3_errmsg(connection));
+    if (const int damage = checkAllPages(connection)) failToOpen(file, damage, sqlite3_errstr(damage));
     _log = std::make_unique<DiskSync>(file.string() + "-wal");
     emptyLog();
 }

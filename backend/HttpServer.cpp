@@ -2,6 +2,7 @@
 
 #include "backend/Connection.h"
 
+#include <cerrno>
 #include <condition_variable>
 #include <iostream>
 #include <sys/socket.h>
@@ -21,13 +22,9 @@ public:
     void enqueue(std::function<void()> connection) override {
         std::unique_lock lock(_mutex);
         _changed.wait(lock, [this] { return _open < MOST_CONNECTIONS; });
+        while (!start(connection))
+            _changed.wait_for(lock, std::chrono::milliseconds(100));
         ++_open;
-        std::thread([this, connection = std::move(connection)] {
-            connection();
-            const std::lock_guard ended(_mutex);
-            --_open;
-            _changed.notify_all();
-        }).detach();
     }
 
     void shutdown() override {
@@ -36,6 +33,21 @@ public:
     }
 
 private:
+    // False while the system has no room for another thread.
+    bool start(const std::function<void()>& connection) {
+        try {
+            std::thread([this, connection] {
+                connection();
+                const std::lock_guard ended(_mutex);
+                --_open;
+                _changed.notify_all();
+            }).detach();
+            return true;
+        } catch (const std::system_error&) {
+            return false;
+        }
+    }
+
     std::mutex _mutex;
     std::condition_variable _changed;
     int _open = 0;
@@ -82,7 +94,7 @@ HttpServer::HttpServer(Api& api, const DataFiles& files, const std::filesystem::
 
 void HttpServer::bind(int port) {
     _port = port == 0 ? bind_to_any_port(HOST) : bind_to_port(HOST, port) ? port : -1;
-    if (_port < 0) throw std::runtime_error("port " + std::to_string(port) + " is taken");
+    if (_port < 0) throw std::system_error(errno, std::generic_category(), "port " + std::to_string(port));
     ::listen(svr_sock_, MOST_CONNECTIONS); // the library lets no more than five connections wait
 }
 

@@ -1,9 +1,32 @@
 #include "backend/Settings.h"
 
+#include <charconv>
 #include <fstream>
 #include <iostream>
 
 namespace backend {
+namespace {
+
+// Also of a number that was written without quotation marks.
+std::string plainText(const Json& value) {
+    if (value.is_null()) return "";
+    return value.is_string() ? value.get<std::string>() : value.dump();
+}
+
+int readPort(const std::filesystem::path& file, const Json& values) {
+    const std::string port = plainText(member(values, "port"));
+    return port.empty() ? 0 : wholeNumber(file.string() + ": \"port\"", port, LAST_PORT);
+}
+
+}
+
+int wholeNumber(const std::string& name, const std::string& text, int most) {
+    int number = -1;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size() || number < 0 || number > most)
+        throw std::invalid_argument(name + " can't be \"" + text + "\"");
+    return number;
+}
 
 Json readJsonFile(const std::filesystem::path& file) {
     std::ifstream stream(file, std::ios::binary);
@@ -29,10 +52,11 @@ Settings::Settings(std::filesystem::path file, const std::filesystem::path& show
     : Settings(file, showGameFile, readJsonFile(file)) {}
 
 Settings::Settings(std::filesystem::path file, const std::filesystem::path& showGameFile, const Json& values)
-    : port(static_cast<int>(whole(values, "port"))), signingKey(text(values, "signingKey")),
-      start(member(values, "start")), players(member(values, "players")),
+    : port(readPort(file, values)), signingKey(text(values, "signingKey")), start(member(values, "start")),
+      players(member(values, "players")),
       showGame(showGameFile.empty() ? Json() : readShowGame(showGameFile)), _file(std::move(file)) {
     if (signingKey.empty()) throw std::runtime_error(_file.string() + ": there is no \"signingKey\"");
+    readTrials();
 }
 
 void Settings::readTrials() {
@@ -44,6 +68,9 @@ void Settings::readTrials() {
     try {
         const Json values = readJsonFile(_file);
         _trials = member(values, "trials");
+        if (_trials.is_array() || _trials.is_null()) return;
+        _trials = nullptr;
+        throw std::runtime_error(_file.string() + ": \"trials\" has to be a list");
     } catch (const std::exception& error) {
         std::cerr << error.what() << std::endl; // half written perhaps: the next change brings the rest
     }
@@ -57,7 +84,7 @@ std::optional<Trial> Settings::trial(const std::string& controller, const std::s
         if (text(rule, "controller") != controller || text(rule, "action") != action) continue;
         if (!member(rule, "times").is_null() && _uses[i] >= whole(rule, "times")) continue;
         ++_uses[i];
-        return Trial{text(rule, "code"), whole(rule, "delay")};
+        return Trial{plainText(member(rule, "code")), whole(rule, "delay")};
     }
     return std::nullopt;
 }

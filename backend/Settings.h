@@ -14,6 +14,10 @@ Json readJsonFile(const std::filesystem::path& file);
 // Its "basedOn" names another one, of which it tells the differences.
 Json readShowGame(const std::filesystem::path& file);
 
+// Of an option or a setting, from 0 on. Throws what names it when the text is anything else.
+int wholeNumber(const std::string& name, const std::string& text, int most);
+inline constexpr int LAST_PORT = 65535;
+
 // Makes the game's requests fail or wait, to try its spinner and its popups.
 struct Trial {
     std::string code;       // the error answered; none: the request is carried out

@@ -1,6 +1,5 @@
 #include "backend/HttpServer.h"
 
-#include <charconv>
 #include <climits>
 #include <csignal>
 #include <fcntl.h>
@@ -27,14 +26,6 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --parent-pid PID  ends with that process
 )";
 
-int wholeNumber(const std::string& option, const std::string& value, int most) {
-    int number = -1;
-    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
-    if (error != std::errc() || end != value.data() + value.size() || number < 0 || number > most)
-        throw std::invalid_argument(option + " can't be \"" + value + "\"");
-    return number;
-}
-
 struct Options {
     std::filesystem::path home = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     std::filesystem::path data = home / "server";
@@ -47,7 +38,7 @@ struct Options {
     Options(int count, char** arguments) {
         using Set = std::function<void(const std::string&)>;
         const std::map<std::string, Set> names = {
-            {"--port", [this](const std::string& value) { port = wholeNumber("--port", value, 65535); }},
+            {"--port", [this](const std::string& value) { port = wholeNumber("--port", value, LAST_PORT); }},
             {"--data", [this](const std::string& value) { data = value; }},
             {"--storage", [this](const std::string& value) { storage = value; }},
             {"--settings", [this](const std::string& value) { settings = value; }},
@@ -81,7 +72,11 @@ void waitForEnd(int signals, pid_t parent, Database& database) {
     pollfd ends[] = {{signals, POLLIN, 0}, {-1, POLLIN, 0}};
     if (parent) ends[1].fd = static_cast<int>(syscall(SYS_pidfd_open, parent, 0));
     if (!parent || ends[1].fd >= 0) poll(ends, std::size(ends), -1);
-    database.emptyLog();
+    try {
+        database.emptyLog();
+    } catch (const std::exception& error) {
+        std::cerr << "the log stays beside the database: " << error.what() << std::endl;
+    }
     std::quick_exit(0);
 }
 
@@ -93,12 +88,21 @@ void logInto(const std::filesystem::path& file) {
     close(log);
 }
 
+// Else each new player would begin without it.
+void checkStart(const Settings& settings, const Catalogue& catalogue) {
+    for (const Element& element : readElements(member(settings.start, "rewards")))
+        if (!catalogue.has(element))
+            throw std::runtime_error("the settings' \"start\" names \"" + element.key +
+                                     "\", which the data files don't have");
+}
+
 int run(const Options& options) {
     const int signals = catchEndSignals();
     Settings settings(options.settings, options.showGame);
     const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
     const DataFiles files(options.data / "data");
     const Catalogue catalogue(files);
+    checkStart(settings, catalogue);
     std::filesystem::create_directories(options.storage);
     Database database(options.storage / "backend.sqlite");
 

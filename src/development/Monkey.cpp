@@ -59,7 +59,8 @@ void Monkey::goBack() {
 
 void Monkey::press() {
     const std::vector<Control> controls = controlsOnStage();
-    if (std::exchange(_seen, describe(controls)) != _seen) _sinceChange = 0;
+    const std::string seen = describe(controls);
+    if (seen != std::exchange(_seen, seen)) _sinceChange = 0;
     if (controls.empty()) return;
     const Point place = controls[pick(static_cast<int>(controls.size()))].place;
     moveFinger(FingerMove::DOWN, place);

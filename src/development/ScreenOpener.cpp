@@ -30,11 +30,11 @@ void ScreenOpener::showMainScreen() {
     }
     const auto screens = getModel<ScreenManager>();
     screens->addEventListener(ScreenManager::SCREEN_SHOWN_EVENT, this, &ScreenOpener::prepareBattle);
-    if (_screenId.empty() || _screenId == ScreensIds::MAIN_MENU) return MainController::showMainScreen();
+    if (_screenId.empty()) return MainController::showMainScreen();
     const auto bundle = openedScreen(_screenId, _parameters);
     for (const auto& [key, value] : bundle->globalParams)
         globalModel().setExtraParam(key, value);
-    screens->addScreenToHistory(ScreensIds::MAIN_MENU);
+    if (_screenId != ScreensIds::MAIN_MENU) screens->addScreenToHistory(ScreensIds::MAIN_MENU);
     screens->showScreen(bundle->screenId, bundle->options);
 }
 

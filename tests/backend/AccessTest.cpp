@@ -92,4 +92,9 @@ TEST_F(AccessTest, TrialsFailRequestsAsOftenAsTheSettingsSay) {
     }
     EXPECT_FALSE(ownSettings.trial("game", "resolveGame"));
     EXPECT_FALSE(ownSettings.trial("game", "consumeItem"));
+
+    write(R"([{"controller": "game", "action": "sellHero", "code": 605.2}])");
+    EXPECT_EQ(ownSettings.trial("game", "sellHero")->code, "605.2") << "also without quotation marks";
+    write(R"({"controller": "game", "action": "sellHero"})");
+    EXPECT_FALSE(ownSettings.trial("game", "sellHero")) << "is no list";
 }

@@ -167,16 +167,46 @@ TEST_F(ProgramTest, NoSecretIsStoredOrLogged) {
         EXPECT_THAT(kept, testing::Not(testing::HasSubstr(secret))) << secret;
 }
 
-TEST(OptionsTest, WhatIsNoPortIsNamed) {
+TEST_F(ProgramTest, WhatKeepsItFromStartingIsNamed) {
     const std::string program =
         std::filesystem::read_symlink("/proc/self/exe").parent_path() / "vesparon-backend";
-    for (const char* value : {"70000", "80x", "abc", "-1"}) {
-        FILE* output = popen((program + " --port " + value + " 2>&1").c_str(), "r");
-        char said[200] = {};
+    const auto file = [this](const char* settings) {
+        std::ofstream(storage.string() + ".json") << settings;
+        return " --settings " + storage.string() + ".json";
+    };
+    const auto startWith = [&](const std::string& options) {
+        FILE* output = popen(
+            (program + " --data " + data.string() + " --storage " + storage.string() + options + " 2>&1")
+                .c_str(),
+            "r");
+        char said[400] = {};
         EXPECT_TRUE(fgets(said, sizeof said, output));
         EXPECT_NE(pclose(output), 0);
-        EXPECT_THAT(said, testing::HasSubstr(std::string("--port can't be \"") + value + "\""));
+        return std::string(said);
+    };
+    using testing::HasSubstr;
+    for (const std::string value : {"70000", "80x", "abc", "-1"})
+        EXPECT_THAT(startWith(" --port " + value), HasSubstr("--port can't be \"" + value + "\""));
+    EXPECT_THAT(startWith(file(R"({"signingKey": "key", "port": 99999})")),
+                HasSubstr("\"port\" can't be \"99999\""));
+    EXPECT_THAT(
+        startWith(file(R"({"signingKey": "key", "start": {"rewards": [{"hero": "nobody", "amount": 1}]}})")),
+        HasSubstr("\"nobody\""));
+}
+
+TEST_F(BackendTest, ADamagedDatabaseIsNamedAtTheStart) {
+    constexpr int PAGE = 4096;
+    const std::filesystem::path file = folder.path / "damaged.sqlite";
+    {
+        backend::Database fine(file);
+        for (int i = 0; i < 40; ++i)
+            fine.run("INSERT INTO accounts (name, lastLogin) VALUES (?, 0)", std::string(PAGE / 4, 'n'));
+        fine.emptyLog();
     }
+    std::fstream(file).seekp(-3 * PAGE, std::ios::end) << std::string(PAGE, '\xFF');
+    EXPECT_THAT([&] { backend::Database damaged(file); },
+                testing::ThrowsMessage<std::runtime_error>(testing::AllOf(
+                    testing::HasSubstr(file.string()), testing::HasSubstr("the game starts anew"))));
 }
 
 TEST_F(BackendTest, APortServesOneProgram) {

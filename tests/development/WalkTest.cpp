@@ -25,7 +25,9 @@ TEST_F(WalkTest, ANewPlayerGetsThroughTheFirstMissionsAndIntoEveryCorner) {
     trainCrew();
     touch({"The Bridge Seller", "Continue", "Engage", "SceneView", "Collect"});
 
-    EXPECT_EQ(start(), "MAIN_MENU");
+    EXPECT_EQ(start(), ScreensIds::REWARDS_GAME) << "the game was closed before they had come";
+    touch({"Collect"});
+    EXPECT_EQ(seen(), "MAIN_MENU");
     watchLeaving();
     touch({"Header#2", "Recruit", "Basic", "Quad", "Skip", "BackButton", "Crew", "HeroView", "BackButton"});
     trainCrew();

@@ -7,6 +7,8 @@
 #include "game/rules/factories/Rivals.h"
 #include "game/rules/lookups.h"
 
+#include <ranges>
+
 namespace {
 
 using Keys = TutorialKeys;
@@ -37,6 +39,26 @@ void selectAct(const std::string& campaignId, const std::string& actId) {
     selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
 }
 
+/// The last won battle whose rewards nobody has collected becomes the selected one.
+bool selectUncollectedBattle() {
+    for (const auto& reward : saveGame().rewards | std::views::reverse) {
+        const auto& info = reward->info;
+        if (reward->type == KXGERewardsVO::CAMPAIGN_TYPE &&
+            templates().getCampaignChapterById(info.stageKey, info.actKey, info.chapterKey)) {
+            TutorialManager::setMissionRivalsData(info.stageKey, info.actKey, info.chapterKey);
+            return true;
+        }
+        if (reward->type == KXGERewardsVO::EVENT_PVP_TYPE &&
+            templates().getEventPVPTemplateById(info.stageKey) &&
+            saveGame().getEventProgressById(info.stageKey)) {
+            globalModel().setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
+            globalModel().setExtraParam(GlobalConstants::GP_ID_EVENT_SELECTED, info.stageKey);
+            return true;
+        }
+    }
+    return false;
+}
+
 /// The player has a ship of each generation. The one of the other story comes second for "vey", first else.
 ShipVOPtr shipToTeach() {
     const auto& ships = clientData().ships;
@@ -61,6 +83,8 @@ bool isFirstWinOfStory() {
 
 /// What the session has come to is selected even when nobody is led there.
 std::optional<NextTutorialInfo> TutorialManager::startScreen() {
+    if (selectUncollectedBattle())
+        return NextTutorialInfo{.screenId = ScreensIds::REWARDS_GAME, .historyEnabled = false};
     auto next = prepareNextStage();
     return enabled ? std::move(next) : std::nullopt;
 }

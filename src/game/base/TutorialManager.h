@@ -46,7 +46,8 @@ public:
     static constexpr int CALLED_BY_ACT_AFTER_GETTING_PACK = 58;
     static constexpr int CALLED_BY_PACK_STORE = 59;
 
-    /// The screen on which the session goes on after a start, with its battle prepared; none once it is over.
+    /// The screen on which the game goes on after a start, with its battle prepared: the rewards that were
+    /// not collected, or the first session's next one. None for the menu.
     std::optional<NextTutorialInfo> startScreen();
     /// Where the session goes on from the rewards, the stardock or a ship's powers; none when it doesn't. No
     /// id means another page of the same screen.
@@ -66,7 +67,7 @@ public:
     /// It is told from its start to its end, also when an earlier try was lost.
     bool isFirstTalk() const { return enabled && !firstDiplomacyMissionPlayed(); }
     /// The two scripted missions are behind the player. Until then screens hold features back.
-    bool isEndedSynchronousTutorial() const;
+    bool isEndedSynchronousTutorial() const override;
     bool isEndedModifierGemsTutorial() const;
     /// The first card of a ship waits to be added, and the stardock's step is about nothing else.
     bool isStardockStepDue() const;

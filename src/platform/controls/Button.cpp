@@ -71,6 +71,10 @@ void Button::setDown(bool down) {
     invalidate();
 }
 
+DisplayObjectPtr Button::hitContent(Point point) {
+    return !_outline || _outline->covers(point) ? Component::hitContent(point) : nullptr;
+}
+
 void Button::onTouch(TouchEvent& touch) {
     if (!_isEnabled) return;
     if (touch.phase == TouchPhase::BEGAN && !_finger) _finger = touch.id; // one finger presses

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/controls/TextRenderer.h"
+#include "platform/lattice/Shape.h"
 #include "platform/lattice/TouchEvent.h"
 
 namespace controls {
@@ -25,6 +26,8 @@ public:
     /// For the default and the selected state.
     void setLabelFormat(const TextFormat& format, State state = states::DEFAULT);
     void setPaddings(double top, double right, double bottom, double left);
+    /// Touches outside are for what lies below. Null: the whole area is the button's.
+    void setOutline(lattice::ShapePtr outline) { _outline = std::move(outline); }
 
     bool isEnabled() const { return _isEnabled; }
     /// A disabled button keeps its touches from what lies below.
@@ -37,6 +40,7 @@ protected:
     void init() override;
     void onDispose() override;
     void draw() override;
+    DisplayObjectPtr hitContent(Point point) override;
 
 private:
     using Looks = std::array<DisplayObjectPtr, 4>;
@@ -51,7 +55,8 @@ private:
 
     Looks _skins, _icons;
     DisplayObjectPtr _skin, _icon; // those shown
-    Point _skinSize;               // of the default skin before the button stretched it
+    lattice::ShapePtr _outline;
+    Point _skinSize; // of the default skin before the button stretched it
     std::string _label;
     TextRendererPtr _labelRenderer;
     std::array<std::optional<TextFormat>, 4> _labelFormats;

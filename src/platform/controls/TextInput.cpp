@@ -12,7 +12,7 @@ using lattice::TouchPhase;
 
 namespace {
 
-constexpr int BACKSPACE = 8;
+constexpr int BACKSPACE = 8, TAB = 9;
 constexpr double PROMPT_ALPHA = 0.5;
 
 }
@@ -144,6 +144,7 @@ void TextInput::onTextInput(Event& typed) {
 }
 
 void TextInput::onKey(runtime::KeyEvent& key) {
+    if (key.code == TAB) return clearFocus();
     if (key.code != BACKSPACE || _text.empty()) return;
     change(firstCharacters(_text, length(_text) - 1));
 }

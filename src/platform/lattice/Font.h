@@ -25,6 +25,8 @@ using FontPtr = std::shared_ptr<const Font>;
 
 /// Fonts by name. A bitmap font comes before a font file; an unknown name gives the device's sans-serif.
 FontPtr findFont(std::string_view name);
+/// Whether its letters are, for what stands in for those that it lacks.
+bool isBold(std::string_view name);
 /// The device's font, which has the letters of nearly every language.
 FontPtr deviceFont();
 /// Those to look for a letter in, best first: many have another shape in Japan than in China.

@@ -21,6 +21,23 @@ namespace lattice {
 
 namespace {
 
+struct FontFile {
+    std::string_view bytes;
+    bool isBold;
+};
+
+const FontFile* findFile(std::string_view name) {
+#define ENTRY(NAME, IS_BOLD)                                                                                 \
+    { #NAME, FontFile(EMBEDDED(NAME), IS_BOLD) }
+    static const std::map<std::string_view, FontFile> files{
+        ENTRY(ExoSemiBold, true), ENTRY(ExoExtraBold, true),       ENTRY(ExoLight, false),
+        ENTRY(ExoMedium, false),  ENTRY(DosisSemibold, true),      ENTRY(DosisMedium, false),
+        ENTRY(DosisBold, true),   ENTRY(UniversalFruitcake, true), ENTRY(ActionMan, true),
+    };
+    const auto file = files.find(name);
+    return file == files.end() ? nullptr : &file->second;
+}
+
 FontPtr openFont(std::string_view file) {
     static std::map<const char*, FontFace> faces;
     return {FontPtr(), &faces.try_emplace(file.data(), file).first->second};
@@ -30,15 +47,13 @@ FontPtr openFont(std::string_view file) {
 
 FontPtr findFont(std::string_view name) {
     if (auto font = BitmapFont::get(name)) return font;
-#define ENTRY(NAME)                                                                                          \
-    { #NAME, EMBEDDED(NAME) }
-    static const std::map<std::string_view, std::string_view> files{
-        ENTRY(ExoSemiBold), ENTRY(ExoExtraBold),       ENTRY(ExoLight),
-        ENTRY(ExoMedium),   ENTRY(DosisSemibold),      ENTRY(DosisMedium),
-        ENTRY(DosisBold),   ENTRY(UniversalFruitcake), ENTRY(ActionMan),
-    };
-    const auto file = files.find(name);
-    return file == files.end() ? deviceFont() : openFont(file->second);
+    const FontFile* file = findFile(name);
+    return file ? openFont(file->bytes) : deviceFont();
+}
+
+bool isBold(std::string_view name) {
+    const FontFile* file = findFile(name);
+    return file && file->isBold;
 }
 
 FontPtr deviceFont() {

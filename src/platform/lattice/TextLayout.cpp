@@ -111,12 +111,6 @@ std::size_t withAnotherWord(std::size_t at, std::size_t begin, std::u32string_vi
     return width <= room ? earlier : at;
 }
 
-/// What stands in for it has a single weight and is to look as bold.
-bool isBoldFont(std::string_view name) {
-    return name.ends_with("Bold") || name.ends_with("bold") || name == "ActionMan" ||
-           name == "UniversalFruitcake";
-}
-
 }
 
 TextLayout::TextLayout(const std::vector<TextRun>& runs, const TextFormat& format,
@@ -166,14 +160,15 @@ void TextLayout::shape(const TextRun& run, std::size_t begin, std::size_t end, s
                        const FontPtr& font, const TextFormat& format) {
     constexpr double BOLDER = 1 / 48.0; // what bold letters gain in width
     const double size = format.size;
-    const bool isBold = run.bold || (isBoldFont(format.font) && font != findFont(format.font));
+    // What stands in for the font has a single weight and is to look as bold.
+    const bool isBolder = run.bold || (isBold(format.font) && font != findFont(format.font));
     const std::u32string_view piece = std::u32string_view(run.text).substr(begin, end - begin);
     for (const Font::Glyph& glyph : font->shape(piece, size)) {
         const std::size_t character = first + begin + glyph.character;
         const Point place{_advances[character] + glyph.offset.x, glyph.offset.y};
-        _letters.push_back({font.get(), glyph.index, place, run.color, isBold, run.italic});
+        _letters.push_back({font.get(), glyph.index, place, run.color, isBolder, run.italic});
         _characterOfLetter.push_back(character);
-        _advances[character] += glyph.advance + (isBold && glyph.advance > 0 ? size * BOLDER : 0);
+        _advances[character] += glyph.advance + (isBolder && glyph.advance > 0 ? size * BOLDER : 0);
     }
 }
 

@@ -4,7 +4,6 @@
 
 #include <SDL2/SDL.h>
 
-#include <cstring>
 #include <filesystem>
 
 #include <fcntl.h>
@@ -30,12 +29,12 @@ Folders::Folders(StartOptions& options) {
 }
 
 void Folders::lock(const std::string& storage) {
-    std::error_code error;
+    std::error_code error, ignored;
     fs::create_directories(storage, error);
-    fs::permissions(storage, fs::perms::owner_all, error);
-    _lock = ::open((storage + "/.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-    if (_lock < 0)
-        throw Error("The player's files can't be written in " + storage + ": " + std::strerror(errno));
+    fs::permissions(storage, fs::perms::owner_all, ignored);
+    if (!error) _lock = ::open((storage + "/.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (!error && _lock < 0) error.assign(errno, std::generic_category());
+    if (error) throw Error("The player's files can't be written in " + storage + ": " + error.message());
     if (::flock(_lock, LOCK_EX | LOCK_NB) != 0) throw Error("Vesparon is already running");
 }
 

@@ -19,6 +19,12 @@ constexpr double USUAL_DOTS_PER_INCH = 160;
     throw Error(what + ": " + SDL_GetError());
 }
 
+/// SDL falls back to drivers that show nothing. Whoever names one wants that.
+bool isDriverUnseen() {
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    return (driver == "offscreen" || driver == "dummy") && !SDL_GetHint("SDL_VIDEODRIVER");
+}
+
 /// The largest size of the wanted shape that the screen has room for.
 void fitToScreen(int& width, int& height) {
     constexpr int TITLE_BAR = 40;
@@ -70,6 +76,8 @@ Window::Window(const StartOptions& options) {
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail("No display");
+    if (!isOffscreen && isDriverUnseen())
+        throw Error("No display can be used. With --offscreen the game needs none.");
 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -19,10 +19,14 @@ Workers::~Workers() {
 }
 
 void Workers::add(std::function<void()> work) {
-    const std::lock_guard lock(_mutex);
+    std::unique_lock lock(_mutex);
     _work.push_back(std::move(work));
     ++_unfinished;
-    if (_threads.size() < std::min(_unfinished, MOST_THREADS)) _threads.emplace_back([this] { run(); });
+    try {
+        if (_threads.size() < std::min(_unfinished, MOST_THREADS)) _threads.emplace_back([this] { run(); });
+    } catch (const std::system_error&) { // it has no room for another thread: those that run do the work
+        if (_threads.empty()) return doNext(lock);
+    }
     _changed.notify_all();
 }
 
@@ -36,14 +40,18 @@ void Workers::run() {
     while (true) {
         _changed.wait(lock, [this] { return _isEnding || !_work.empty(); });
         if (_work.empty()) return;
-        const auto work = std::move(_work.front());
-        _work.pop_front();
-        lock.unlock();
-        work();
-        lock.lock();
-        --_unfinished;
-        _changed.notify_all();
+        doNext(lock);
     }
+}
+
+void Workers::doNext(std::unique_lock<std::mutex>& lock) {
+    const auto work = std::move(_work.front());
+    _work.pop_front();
+    lock.unlock();
+    work();
+    lock.lock();
+    --_unfinished;
+    _changed.notify_all();
 }
 
 }

@@ -23,6 +23,7 @@ public:
 
 private:
     void run();
+    void doNext(std::unique_lock<std::mutex>& lock);
 
     std::mutex _mutex;
     std::condition_variable _changed;

@@ -109,6 +109,17 @@ TEST_F(TutorialManagerTest, AStepThatCanNotBeShownAnyMoreIsBehindThePlayer) {
     EXPECT_EQ(tutorials->startScreen()->screenId, ScreensIds::STORYLINES);
 }
 
+TEST_F(TutorialManagerTest, RewardsThatWereLeftComeFirst) {
+    document.table()->set("rewards", json(R"([
+        {'_id': 'r1', 'type': 'campaign', 'elems': {},
+         'info': {'stageKey': 'vey', 'actKey': 'vey-1', 'chapterKey': 'vey-1-2', 'numCompleted': 1}},
+        {'_id': 'r2', 'type': 'eventspvp', 'elems': {}, 'info': {'stageKey': 'an event of last week'}}])"));
+    play("{'vey-1-1': {'numCompleted': 1}, 'vey-1-2': {'numCompleted': 1}}");
+    EXPECT_EQ(resume(), "rewards_game vey-1-2");
+    tutorials->enabled = false;
+    EXPECT_EQ(resume(), "rewards_game vey-1-2");
+}
+
 TEST_F(TutorialManagerTest, SwitchedOffItLeadsNowhereButSelectsTheMission) {
     play("{}");
     tutorials->enabled = false;

@@ -6,6 +6,7 @@
 #include "game/gui/effects/ImageWithGlow.h"
 #include "game/gui/effects/TweenUtil.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/util/slantedOutline.h"
 #include "game/gui/widgets/FramedTable.h"
 #include "platform/lattice/Quad.h"
 #include "tests/platform/lattice/LayerTest.h"
@@ -76,6 +77,34 @@ TEST_F(GuiWidgetsTest, AWaitingUnitShowsItsShareOfAWeek) {
     for (const auto& [hours, percent] : {std::pair{168.0, 100}, {84.0, 50}, {0.8, 0}, {0.0, 0}}) {
         bar.setTimeLeft(hours * HOUR);
         EXPECT_EQ(bar.value, percent) << hours;
+    }
+}
+
+TEST_F(GuiWidgetsTest, JoinedButtonsShareTheirSlant) {
+    using Assets = VXAssetsManager;
+    struct Pair {
+        const char *left, *right;
+        double offset, seamAbove, seamBelow, height; // of the right one; where the seam crosses their edges
+    };
+    for (const Pair& pair : {Pair{Assets::TEXTURE_NAME_BUTTON_SPLIT_LEFT,
+                                  Assets::TEXTURE_NAME_BUTTON_SPLIT_RIGHT, 257, 341, 255, 86},
+                             Pair{Assets::BTN_CHARACTER, Assets::BTN_WEAPONS, 175, 173, 218, 48}}) {
+        const auto add = [&](const char* skin, double x) {
+            const auto button = this->add(make<controls::Button>(), x);
+            button->setSkin(make<lattice::Quad>(343, pair.height));
+            button->setOutline(slantedOutline(skin));
+            button->addEventListener("triggered", button.get(), [this, skin] { note(skin); });
+            return button;
+        };
+        const auto left = add(pair.left, 0), right = add(pair.right, pair.offset);
+        for (const auto& [seam, y] : {std::pair{pair.seamAbove, 1.0}, {pair.seamBelow, pair.height - 1}})
+            for (const double side : {-4, 4}) {
+                touch(Phase::BEGAN, {seam + side, y});
+                touch(Phase::ENDED, {seam + side, y});
+            }
+        EXPECT_THAT(std::exchange(told, {}), ElementsAre(pair.left, pair.right, pair.left, pair.right));
+        left->removeFromParent();
+        right->removeFromParent();
     }
 }
 

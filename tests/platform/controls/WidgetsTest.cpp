@@ -161,6 +161,11 @@ TEST_F(WidgetsTest, ATextInputTakesTheKeysWhileItHasTheFocus) {
     EXPECT_FALSE(screen->isTyping());
 
     input->setFocus();
+    runtime::KeyEvent tab(9, "editKey");
+    screen->dispatchEvent(tab);
+    EXPECT_FALSE(screen->isTyping()) << "what follows may be meant for the next field";
+
+    input->setFocus();
     input->removeFromParent();
     EXPECT_FALSE(screen->isTyping());
 }

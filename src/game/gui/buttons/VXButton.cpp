@@ -1,11 +1,19 @@
 #include "game/gui/buttons/VXButton.h"
 
 #include "engine/utils/KXGESoundManager.h"
+#include "game/gui/util/slantedOutline.h"
 #include "platform/lattice/ColorFilter.h"
 #include "platform/lattice/Image.h"
 #include "platform/lattice/Texture.h"
 
 using controls::Align;
+
+VXButton::VXButton(const std::string& skin, std::string text, VXButtonContent content)
+    : VXButton(VXAssetsManager::getTextureFromGui(skin),
+               VXAssetsManager::getTextureFromGui(skin + VXAssetsManager::BUTTON_ON_SUFFIX), std::move(text),
+               std::move(content)) {
+    _btn->setOutline(slantedOutline(skin));
+}
 
 VXButton::VXButton(lattice::TexturePtr texture, lattice::TexturePtr textureDownState, std::string text,
                    VXButtonContent content)

@@ -20,10 +20,7 @@ struct VXButtonContent {
 class VXButton : public SkinButton {
 public:
     /// The skin's name in the interface's textures; the pressed one has the suffix "_on".
-    VXButton(const std::string& skin, std::string text, VXButtonContent content = {})
-        : VXButton(VXAssetsManager::getTextureFromGui(skin),
-                   VXAssetsManager::getTextureFromGui(skin + VXAssetsManager::BUTTON_ON_SUFFIX),
-                   std::move(text), std::move(content)) {}
+    VXButton(const std::string& skin, std::string text, VXButtonContent content = {});
     VXButton(lattice::TexturePtr texture, lattice::TexturePtr textureDownState, std::string text,
              VXButtonContent content = {});
 

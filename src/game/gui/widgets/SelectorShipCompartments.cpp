@@ -4,6 +4,7 @@
 #include "game/catalogue/SoundNames.h"
 #include "game/catalogue/VXAssetsManager.h"
 #include "game/gui/text/TextFormat.h"
+#include "game/gui/util/slantedOutline.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
 
@@ -28,6 +29,7 @@ controls::ButtonPtr SelectorShipCompartments::addTab(const char* skin, const cha
     const auto tab = make<controls::Button>();
     tab->setSkin(image(""));
     tab->setSkin(image(VXAssetsManager::BUTTON_ON_SUFFIX), SELECTED);
+    tab->setOutline(slantedOutline(skin));
     tab->setLabelFormat(TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_DARK_BLUE);
     tab->setLabelFormat(TextFormat::FORMAT_EXO_MEDIUM_26_SELECTOR_BLUE, SELECTED);
     tab->setPaddings(0, right, 0, left);

@@ -85,7 +85,7 @@ controls::LayoutGroupPtr LoginView::createRegisterForm() {
     form->addChild(row);
 
     // The anchor's tag stands next to the letters: only there a tap finds it.
-    const std::string link = "<font color=\"#30c9ff\"><a href=\"" + Constants::TERMS_URL() + "\">",
+    const std::string link = "<font color=\"#007dd0\"><a href=\"" + Constants::TERMS_URL() + "\">",
                       end = "</a></font>";
     const auto terms = make<controls::Label>(translate("register_terms", link, end, link, end), [] {
         const auto renderer = make<HyperlinkTextFieldTextRenderer>();

@@ -54,7 +54,8 @@ ListWithRenderersPtr StardockView::createList() {
     list->addEventListener("scrollComplete", this, &StardockView::updatePageButtons);
     list->addEventListener("scroll", this, [this] {
         if (!_list) return;
-        const bool isNextPage = std::exchange(_page, _list->pageIndex()) != _page;
+        const int page = _list->pageIndex();
+        const bool isNextPage = page != std::exchange(_page, page);
         if (isNextPage || !isMoving()) updatePageButtons(); // the entrance scrolls, too
     });
     getFloatingAnchorLayoutGroup(1, 2)->addChild(list, {.left = 0, .verticalCenter = 20});

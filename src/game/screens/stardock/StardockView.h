@@ -26,7 +26,7 @@ private:
     /// Leads to another page or, with a step of 0, to a purchase.
     ButtonPtr addPageButton(const char* skin, double middle, int step);
     /// From one page to another, or about to enter.
-    bool isMoving() const;
+    bool isMoving() const override;
     void updatePageButtons();
 
     int _page = 0; // for which the buttons stand
