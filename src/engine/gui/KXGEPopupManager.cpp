@@ -113,6 +113,11 @@ void KXGEPopupManager::onHidden(const KXGEPopupBasePtr& popUp) {
     uncovered->reposition();
 }
 
+void KXGEPopupManager::removeOutdated() {
+    for (const auto& popUp : std::vector(_stack))
+        if (!Offer::holds(popUp->offer)) removePopUp(popUp);
+}
+
 void KXGEPopupManager::disposeAll() {
     if (_stack.empty()) return;
     for (const auto& popUp : std::exchange(_stack, {})) {

@@ -25,6 +25,8 @@ public:
     void removeCurrentPopUp(Callback<> removedCallback = {}) {
         removePopUp(currentPopup(), std::move(removedCallback));
     }
+    /// Closes what offers something that no longer holds.
+    void removeOutdated();
     /// Closes every popup at once, without animations, events or callbacks.
     void disposeAll();
 
