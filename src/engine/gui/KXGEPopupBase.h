@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/screens/Offer.h"
 #include "platform/lattice/Sprite.h"
 
 /// What the popup stack shows. The content is built when the popup first comes to the screen, so that its
@@ -19,6 +20,7 @@ public:
     enum class State { OPENING, OPEN, CLOSING };
     State state = State::OPENING; // the popup manager's
     bool closeOnOverlayTouch = true;
+    OfferPtr offer; // the popup goes when it no longer holds; null for one that offers nothing
     double positionOffsetX = 0, positionOffsetY = 0; // from the stage's centre
 
     // 0 until set. A height that nobody sets is that of the content.

@@ -11,6 +11,7 @@ using State = KXGEPopupBase::State;
 namespace {
 
 constexpr double OVERLAY_SECONDS = 0.3;
+constexpr double READING_SECONDS = 0.5; // the second tap of a double tap comes before
 
 }
 
@@ -23,13 +24,15 @@ void KXGEPopupManager::initialize(const lattice::SpritePtr& root) {
     _stack.clear();
     _overlay = make<lattice::Quad>(1, 1, 0x000000, 0);
     _overlay->addEventListener("touch", this, &KXGEPopupManager::onOverlayTouch);
+    _unread = make<lattice::Quad>(1, 1, 0x000000, 0);
     PopUpLayer::get().setRoot(root);
     PopUpLayer::get().setOverlayFactory([this] { return showOverlay(); });
 }
 
 KXGEPopupBasePtr KXGEPopupManager::openPopup() const {
     const auto popUp = currentPopup();
-    const bool isOpen = popUp && popUp->state == State::OPEN && PopUpLayer::get().isPopUp(popUp.get());
+    const bool isOpen =
+        popUp && popUp->state == State::OPEN && PopUpLayer::get().isPopUp(popUp.get()) && !_unread->parent();
     return isOpen ? popUp : nullptr;
 }
 
@@ -43,6 +46,7 @@ void KXGEPopupManager::addPopUp(const KXGEPopupBasePtr& popUp, bool isModal, Cal
     _stack.push_back(popUp);
     popUp->state = State::OPENING;
     PopUpLayer::get().add(popUp, isModal);
+    awaitReader(*popUp);
     popUp->reposition();
     popUp->dispatchEvent(KXGEPopupBase::ADD_EVENT);
     popUp->resetAnimation();
@@ -50,6 +54,14 @@ void KXGEPopupManager::addPopUp(const KXGEPopupBasePtr& popUp, bool isModal, Cal
         onShown(popUp);
         addedCallback();
     }));
+}
+
+void KXGEPopupManager::awaitReader(const KXGEPopupBase& popUp) {
+    lattice::juggler().remove(_reading);
+    _unread->setSize(popUp.stage()->width(), popUp.stage()->height());
+    popUp.parent()->addChild(_unread);
+    _reading =
+        lattice::juggler().delayCall(_unread.get(), READING_SECONDS, [this] { _unread->removeFromParent(); });
 }
 
 void KXGEPopupManager::coverCurrentPopup() {
@@ -97,7 +109,13 @@ void KXGEPopupManager::onHidden(const KXGEPopupBasePtr& popUp) {
     const auto uncovered = currentPopup();
     if (!uncovered || PopUpLayer::get().isPopUp(uncovered.get())) return;
     PopUpLayer::get().add(uncovered);
+    awaitReader(*uncovered);
     uncovered->reposition();
+}
+
+void KXGEPopupManager::removeOutdated() {
+    for (const auto& popUp : std::vector(_stack))
+        if (!Offer::holds(popUp->offer)) removePopUp(popUp);
 }
 
 void KXGEPopupManager::disposeAll() {
@@ -117,6 +135,7 @@ lattice::DisplayObjectPtr KXGEPopupManager::showOverlay() {
 }
 
 void KXGEPopupManager::hideOverlay() {
+    _unread->removeFromParent();
     PopUpLayer::get().keepOverlay(_overlay.get()); // it fades longer than most popups
     lattice::juggler().removeTweens(_overlay.get());
     fadeAnimation(_overlay, OVERLAY_SECONDS, 0,

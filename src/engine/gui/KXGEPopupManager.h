@@ -5,7 +5,8 @@
 #include "platform/lattice/Quad.h"
 
 /// Shows popups one at a time above the screens, over a dimmed stage. One that a newer popup covers comes
-/// back when that one goes. A popup is disposed when it goes.
+/// back when that one goes. A popup is disposed when it goes. Whichever comes to the top takes no answer
+/// before it can have been read.
 class KXGEPopupManager : public Object {
 public:
     /// The application's one.
@@ -24,17 +25,20 @@ public:
     void removeCurrentPopUp(Callback<> removedCallback = {}) {
         removePopUp(currentPopup(), std::move(removedCallback));
     }
+    /// Closes what offers something that no longer holds.
+    void removeOutdated();
     /// Closes every popup at once, without animations, events or callbacks.
     void disposeAll();
 
     /// Null when there is none.
     KXGEPopupBasePtr currentPopup() const { return _stack.empty() ? nullptr : _stack.back(); }
-    /// The one on top when it is completely shown. Null also while it waits for a newer one to leave.
+    /// The one on top when it can be answered. Null also while it waits for a newer one to leave.
     KXGEPopupBasePtr openPopup() const;
     /// Nothing is on the screen, also nothing that still leaves.
     bool isEmpty() const;
 
 private:
+    void awaitReader(const KXGEPopupBase& popUp);
     void coverCurrentPopup();
     void onShown(const KXGEPopupBasePtr& popUp);
     void onHidden(const KXGEPopupBasePtr& popUp);
@@ -45,4 +49,7 @@ private:
 
     std::vector<KXGEPopupBasePtr> _stack;
     std::shared_ptr<lattice::Quad> _overlay;
+    std::shared_ptr<lattice::Quad>
+        _unread; // lies over all popups, and takes the touches, until they are read
+    lattice::AnimationPtr _reading;
 };

@@ -4,7 +4,6 @@
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/navigator/NavigationManager.h"
 #include "game/catalogue/GlobalConstants.h"
-#include "game/gui/popups/PopupMessage.h"
 #include "game/gui/popups/account/AccountEvents.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
 #include "platform/lattice/Juggler.h"
@@ -112,9 +111,7 @@ void BaseScreenControler::updateController() {
     markUpToDate();
     updateModel();
     view()->updateUI();
-    auto& popups = KXGEPopupManager::get();
-    const auto offer = std::dynamic_pointer_cast<PopupMessage>(popups.currentPopup());
-    if (offer && offer->isNeeded && !offer->isNeeded()) popups.removePopUp(offer);
+    KXGEPopupManager::get().removeOutdated();
 }
 
 void BaseScreenControler::onShowPackStore() {
@@ -127,13 +124,23 @@ void BaseScreenControler::checkInternetConnection(Callback<> callback) {
     baseView()->showConectionErrorPopup(guard(this, [this, callback] { checkInternetConnection(callback); }));
 }
 
-void BaseScreenControler::ask(Action action) {
-    checkInternetConnection(guard(this, [this, action = std::move(action)] {
+void BaseScreenControler::whileItHolds(const OfferPtr& offer, Callback<> carryOut, Callback<> otherwise) {
+    checkInternetConnection(guard(this, [=, this] {
+        if (Offer::holds(offer)) return carryOut();
+        updateController();
+        otherwise();
+    }));
+}
+
+void BaseScreenControler::ask(const Action& action) {
+    const OfferPtr offer = action.offer || !model() ? action.offer : model()->offer;
+    const auto carryOut = guard(this, [this, action] {
         actingView()->beginAction();
         baseView()->lockScreenViewWithRequest();
         action.rule(guard(this, [this, action] { succeed(action); }),
                     guard(this, [this, action](const std::string& error) { fail(action, error); }));
-    }));
+    });
+    whileItHolds(offer, carryOut, action.onEnd);
 }
 
 void BaseScreenControler::succeed(const Action& action) {

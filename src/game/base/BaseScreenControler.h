@@ -49,12 +49,14 @@ protected:
     void checkInternetConnection(Callback<> callback);
 
     using Rule = std::function<void(Callback<> onSuccess, Callback<std::string> onError)>;
-    /// One change of the player's state, as a screen asks for it. Only the rule is needed:
+    /// One change of the player's state, as a screen asks for it. It is carried out as it was offered, or not
+    /// at all. Only the rule is needed:
     ///
     ///     ask({.rule = [this](auto done, auto failed) { gameManager().addSpace(roster(), done, failed); },
     ///          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, showStore}}});
     struct Action {
         Rule rule;
+        OfferPtr offer = {}; // what the player has agreed to; without it what the screen shows
         std::function<void()> onSuccess = {}; // statistics and sounds
         std::function<void(Callback<> onComplete)> animation = {};
         std::function<void()> onRefreshed = {};          // after the animation; the screen is up to date
@@ -62,9 +64,9 @@ protected:
         std::function<void()> onOtherRefusal = {};       // without it the general error is shown
         std::function<void()> onEnd = {};                // after success and failure alike
     };
-    /// Checks the connection, locks the screen, calls the rule, unlocks on every way out, plays, refreshes.
-    /// From the tap until then the acting view takes no touches.
-    void ask(Action action);
+    /// Checks the connection and the offer, locks the screen, calls the rule, unlocks on every way out,
+    /// plays, refreshes. From the tap until then the acting view takes no touches.
+    void ask(const Action& action);
     /// Answers a request of the view that leads to an action. None is answered while another is under way.
     template <class Class, class... Parameter>
     void answerIdle(const char* request, void (Class::*method)(Parameter...)) {
@@ -99,13 +101,15 @@ protected:
     virtual void onRemoveItemFromShipAnimation(const CompartmentMove&, Callback<> complete) { complete(); }
     virtual void onAddHeroToShipProcessComplete() {} // whether or not there was a place
 
-    /// At the price that is due when the player agrees.
-    void offerSlot(const KXGERoster& roster, Callback<> onAccepted, std::function<bool()> isNeeded = {});
+    /// For a card that has no place, or for none. Who buys the slot takes the offer along.
+    void offerSlot(const KXGERoster& roster, const std::string& cardId, Callback<OfferPtr> onAccepted);
     /// After a question. All cards are heroes, or all are ships.
     void sellAllPendingHeroes(const GameManager::Cards& pendingHeroes, Callback<> onSuccess);
 
     /// The player holds a card of the unit's template, which pays for its next evolution.
     static bool hasEvolveCard(const KXGEHeroVOPtr& hero);
+    /// All that the prices of a unit follow from.
+    static OfferPtr offerOf(const KXGEHeroVO& unit);
     /// There are points for the unit's powers, and one that they can raise.
     static bool canRaisePower(const KXGEHeroVO& unit);
     /// The rivals are so much stronger that the player should be asked first.
@@ -123,6 +127,8 @@ private:
     void markUpToDate();
     /// As soon as the screen rests.
     void showNews();
+    /// As soon as there is a connection. When the offer no longer holds by then, the screen shows what does.
+    void whileItHolds(const OfferPtr& offer, Callback<> carryOut, Callback<> otherwise = {});
     void succeed(const Action& action);
     void fail(const Action& action, const std::string& error);
 
@@ -146,7 +152,7 @@ private:
     void onLevelUpRefused(const KXGEHeroVOPtr& unit);
     void onRecoverHeal();
     void recoverHealth();
-    void onBuyHeal();
+    void onBuyHeal(Event& event);
     void onTouchLevelPower(Event& event);
     void onIncreaseLevelPower(Event& event);
 

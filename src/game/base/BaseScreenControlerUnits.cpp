@@ -1,3 +1,4 @@
+#include "engine/models/timing/KXGETimingService.h"
 #include "engine/utils/KXGESoundManager.h"
 #include "engine/utils/KXGETutorialManager.h"
 #include "game/base/BaseScreenControler.h"
@@ -33,6 +34,14 @@ void learn(const char* lesson) {
     getModel<KXGETutorialManager>()->learn(lesson);
 }
 
+/// By the time that has passed, too.
+int numWounded(const KXGERoster& roster, const GameManager::Ids& ids) {
+    return static_cast<int>(std::ranges::count_if(ids, [&roster](const std::string& id) {
+        const auto unit = roster.getUnit(id);
+        return unit && gameManager().getHeroHealthUpdated(id) < unit->maxHP();
+    }));
+}
+
 int totalLevel(const GameManager::Units& units) {
     return std::accumulate(units.begin(), units.end(), 0,
                            [](int sum, const KXGEHeroVOPtr& unit) { return sum + unit->currentLevel(); });
@@ -42,6 +51,18 @@ int totalLevel(const GameManager::Units& units) {
 
 bool BaseScreenControler::hasEvolveCard(const KXGEHeroVOPtr& hero) {
     return hero && rosterOf(*hero).hasCardOf(hero->templateID());
+}
+
+OfferPtr BaseScreenControler::offerOf(const KXGEHeroVO& unit) {
+    return make<Offer>([&roster = rosterOf(unit), id = unit.id] {
+        std::vector<int> state;
+        const auto current = roster.getUnit(id);
+        if (!current) return state;
+        state = {current->currentLevel(), current->numEvolutions(), roster.hasCardOf(current->templateID())};
+        for (const auto& power : current->powers)
+            state.push_back(power->level);
+        return state;
+    });
 }
 
 bool BaseScreenControler::canRaisePower(const KXGEHeroVO& unit) {
@@ -62,7 +83,7 @@ bool BaseScreenControler::isUnbalancedGame(const KXGEChapterTemplatePtr& chapter
 
 /// The connection comes first: what is refused without a request is told online, too.
 void BaseScreenControler::onLevelUp() {
-    if (offered<IStatsModel>()) checkInternetConnection(guard(this, [this] { levelUpProccess(); }));
+    if (offered<IStatsModel>()) whileItHolds(model()->offer, guard(this, [this] { levelUpProccess(); }));
 }
 
 void BaseScreenControler::levelUpProccess() {
@@ -115,19 +136,20 @@ void BaseScreenControler::recoverHealth() {
     const auto units = model->heroesVO();
     const auto damaged = GameManager::getHeroesDamaged(units);
     if (damaged.empty()) return baseView()->showPopupCantHeal();
-    const auto& names = rosterOf(*units.front()).names;
+    const KXGERoster& roster = rosterOf(*units.front());
+    const auto ids = mapped(units, &KXGEHeroVO::id);
     const char* lesson = isShip(*units.front()) ? TutorialKeys::TUTORIAL_REPAIR_STARSHIP
                                                 : TutorialKeys::TUTORIAL_HEAL_CHARACTER;
     if (model->itemsHealHero() < static_cast<double>(damaged.size())) {
-        const auto lacksKits = [&roster = rosterOf(*units.front()), ids = mapped(units, &KXGEHeroVO::id)] {
-            return int(gameManager().getHeroesDamagedByIds(ids).size()) > roster.kits();
-        };
-        return baseView()->showPopupBuyHeal(gameManager().getCurrentPack(names.kitPacks), names.kitPurchase,
-                                            lacksKits);
+        const auto duePack = [&roster] { return gameManager().getCurrentPack(roster.names.kitPacks); };
+        return baseView()->showPopupBuyHeal(duePack(), roster.names.kitPurchase, make<Offer>([=, &roster] {
+                                                return std::pair(duePack(),
+                                                                 numWounded(roster, ids) > roster.kits());
+                                            }));
     }
     ask({
-        .rule = [ids = mapped(units, &KXGEHeroVO::id)](
-                    auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
+        .rule = [ids](auto done, auto failed) { gameManager().recoverHeroesHealth(ids, done, failed); },
+        .offer = make<Offer>([&roster, ids] { return numWounded(roster, ids); }),
         .onSuccess = [lesson] { learn(lesson); },
         .animation = [this](Callback<> complete) { onRecoverHealthSuccess(complete); },
         .onRefreshed = [] { KXGESoundManager::playEffect(SoundNames::SFX_HEALTH_UP); },
@@ -135,12 +157,13 @@ void BaseScreenControler::recoverHealth() {
     });
 }
 
-void BaseScreenControler::onBuyHeal() {
+void BaseScreenControler::onBuyHeal(Event& event) {
     const auto model = offered<IRecoverHealModel>();
     if (!model || model->heroesVO().empty()) return;
     const KXGERoster& roster = rosterOf(*model->heroesVO().front());
     ask({
         .rule = [&roster](auto done, auto failed) { gameManager().purchaseKits(roster, done, failed); },
+        .offer = event.data.object<Offer>(),
         .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { baseView()->showNoEnoughCoins(); }}},
     });
 }
@@ -148,6 +171,7 @@ void BaseScreenControler::onBuyHeal() {
 void BaseScreenControler::onTouchLevelPower(Event& event) {
     const auto model = offered<IPowerModel>();
     if (!model) return;
+    if (!Offer::holds(this->model()->offer)) return updateController();
     const auto unit = model->heroVO();
     if (!unit->canEvolve() && unit->availablePowerLevels() <= 0)
         return baseView()->showPopupCantEvolve(*unit);
@@ -172,6 +196,7 @@ void BaseScreenControler::onIncreaseLevelPower(Event& event) {
             [=, &roster](auto done, auto failed) {
                 gameManager().increasePowerLevelHeroOrShip(roster, id, power, done, failed);
             },
+        .offer = parametersOf(event)[GlobalConstants::CPAR_OFFER].object<Offer>(),
         .onSuccess =
             [=, this, &roster] {
                 if (const auto raised = roster.getUnit(id))
@@ -198,7 +223,7 @@ void BaseScreenControler::moveInCompartments(Event& event, CompartmentRule rule,
         (gameManager().*rule)(ship, id, done, failed);
     };
     action.animation = [this, animation, move](Callback<> complete) { (this->*animation)(move, complete); };
-    ask(std::move(action));
+    ask(action);
 }
 
 void BaseScreenControler::onAddHeroToShip(Event& event) {
@@ -244,15 +269,16 @@ void BaseScreenControler::onMoreItemCompartment() {
         baseView()->showPopupMoreItemCompartment(*model->shipVO);
 }
 
-void BaseScreenControler::offerSlot(const KXGERoster& roster, Callback<> onAccepted,
-                                    std::function<bool()> isNeeded) {
+void BaseScreenControler::offerSlot(const KXGERoster& roster, const std::string& cardId,
+                                    Callback<OfferPtr> onAccepted) {
     const auto dueSlot = [&roster] { return gameManager().getCurrentPack(roster.names.slotPacks); };
-    const auto offered = dueSlot();
-    const auto buy = guard(this, [=, this, &roster] {
-        // Another one may have been paid for on the screen before.
-        dueSlot() == offered ? onAccepted() : offerSlot(roster, onAccepted, isNeeded);
+    const auto offer = make<Offer>([&roster, cardId, dueSlot] {
+        const auto card = roster.getCard(cardId);
+        const bool waits = card && !card->hasExpired(getModel<KXGETimingService>()->getTime());
+        return std::pair(dueSlot(), waits && roster.freeSlots() == 0);
     });
-    baseView()->showPopupBuyItem(offered, roster.names.slotPurchase, buy, isNeeded);
+    baseView()->showPopupBuyItem(dueSlot(), roster.names.slotPurchase, offer,
+                                 guard(this, [onAccepted, offer] { onAccepted(offer); }));
 }
 
 void BaseScreenControler::sellAllPendingHeroes(const GameManager::Cards& pendingHeroes,

@@ -14,8 +14,6 @@
 #include "game/gui/util/labelled.h"
 #include "game/rules/BattleEntry.h"
 
-#include <numeric>
-
 namespace {
 
 KXGEPopupManager& popups() {
@@ -35,27 +33,6 @@ Callback<bool> whenAccepted(Callback<> next) {
     };
 }
 
-int stepsOf(const KXGEHeroVO& unit) {
-    return std::accumulate(unit.powers.begin(), unit.powers.end(), unit.numEvolutions(),
-                           [](int sum, const KXGEPowerVOPtr& power) { return sum + power->level; });
-}
-
-/// An evolution or a power is offered once: it may have been paid for on the screen before or on another
-/// device, and arrive while the question stands.
-std::function<bool()> untilItArrives(const KXGEHeroVO& unit) {
-    return [&roster = rosterOf(unit), id = unit.id, steps = stepsOf(unit)] {
-        const auto current = roster.getUnit(id);
-        return current && stepsOf(*current) == steps;
-    };
-}
-
-/// Also a question that is closing may have lost its reason.
-Callback<> onlyIf(std::function<bool()> isNeeded, Callback<> next) {
-    return [isNeeded, next] {
-        if (isNeeded()) next();
-    };
-}
-
 std::string costOf(const KXGEPowerVO& power, int level) {
     if (power.powerTemplate()->powerType == KXGEPowerTemplate::PASSIVE)
         return translate("popup_game_character_info_passive");
@@ -72,7 +49,7 @@ void BaseScreenPopups::showNotice(Notice notice) {
     popup->buttonText = std::move(notice.buttonText);
     popup->setShowExit(notice.canBeDeclined);
     popup->closeOnOverlayTouch = notice.canBeDeclined;
-    popup->isNeeded = std::move(notice.isNeeded);
+    popup->offer = std::move(notice.offer);
     const auto onClosed = std::make_shared<Callback<>>(guard(this, notice.onDeclined));
     popup->addEventListener(KXGEPopupBase::REMOVED_EVENT, this, [onClosed] { (*onClosed)(); });
     if (notice.onAccepted)
@@ -154,19 +131,17 @@ void BaseScreenPopups::showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXG
         return offerEvolution({power.name(), description + " " + translate("popup_evolution_message"), cost},
                               hero, canEvolveFree);
     const auto request = make<ScreenBundleMVC>();
-    request->customParams.set(GlobalConstants::CPAR_TEMPLATE_POWER_ID, power.templateID());
-    const auto isNeeded = untilItArrives(hero);
-    showNotice({.title = power.name(),
-                .subtitle = cost,
-                .message = description,
-                .buttonText = translate("popup_evolve"),
-                .onAccepted = onlyIf(isNeeded,
-                                     [this, request] {
-                                         dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false,
-                                                       request);
-                                     }),
-                .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE,
-                .isNeeded = isNeeded});
+    request->customParams = {{GlobalConstants::CPAR_TEMPLATE_POWER_ID, power.templateID()},
+                             {GlobalConstants::CPAR_OFFER, model->offer}};
+    showNotice(
+        {.title = power.name(),
+         .subtitle = cost,
+         .message = description,
+         .buttonText = translate("popup_evolve"),
+         .onAccepted =
+             [this, request] { dispatchEvent(GlobalConstants::EVENT_INCREASE_LEVEL_POWER, false, request); },
+         .type = PopupInfo::TYPE_INFO_POWER_AVAILABLE,
+         .offer = model->offer});
 }
 
 void BaseScreenPopups::offerEvolution(const Question& question, const KXGEHeroVO& hero, bool canEvolveFree) {
@@ -175,9 +150,10 @@ void BaseScreenPopups::offerEvolution(const Question& question, const KXGEHeroVO
         popup->textConfirmationOk = "detail_upgrade";
     else if (const auto cost = hero.upgradingCost())
         popup->priceOk = Badge::price(*cost);
-    popup->isNeeded = untilItArrives(hero);
-    popup->onConfirmCallback = whenAccepted(onlyIf(
-        popup->isNeeded, guard(this, [this] { dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true); })));
+    popup->offer = model->offer;
+    popup->onConfirmCallback = whenAccepted(guard(this, [this, offer = popup->offer] {
+        dispatchEvent(GlobalConstants::EVENT_UPGRADE_HERO, true, offer);
+    }));
     popups().addPopUp(popup);
 }
 
@@ -206,10 +182,10 @@ void BaseScreenPopups::showPopupCantHeal() {
 }
 
 void BaseScreenPopups::showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
-                                        Callback<> onAccepted, std::function<bool()> isNeeded) {
+                                        OfferPtr offer, Callback<> onAccepted) {
     if (!currentPackTemplate) return showError(); // the store has none
     const auto popup = make<PopupBuyItem>(currentPackTemplate, typeItemBuy);
-    popup->isNeeded = std::move(isNeeded);
+    popup->offer = std::move(offer);
     popup->buttonCallback = [accepted = Callback<>(guard(this, onAccepted))] {
         popups().removeCurrentPopUp(accepted);
     };
@@ -217,10 +193,9 @@ void BaseScreenPopups::showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTe
 }
 
 void BaseScreenPopups::showPopupBuyHeal(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
-                                        std::function<bool()> isNeeded) {
-    showPopupBuyItem(
-        currentPackTemplate, typeItemBuy, [this] { dispatchEvent(GlobalConstants::EVENT_BUY_HEAL); },
-        std::move(isNeeded));
+                                        const OfferPtr& offer) {
+    showPopupBuyItem(currentPackTemplate, typeItemBuy, offer,
+                     [this, offer] { dispatchEvent(GlobalConstants::EVENT_BUY_HEAL, false, offer); });
 }
 
 void BaseScreenPopups::showPopupHeroInfo(const KXGEHeroVOPtr& hero) {

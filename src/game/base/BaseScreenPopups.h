@@ -16,7 +16,7 @@ public:
         Callback<> onAccepted = {}, onDeclined = {};
         PopupInfo::Type type = PopupInfo::TYPE_INFO;
         bool canBeDeclined = true;
-        std::function<bool()> isNeeded = {}; // as in PopupMessage
+        OfferPtr offer = {};
     };
     void showNotice(Notice notice);
     /// showInfo("popup_select_ship") shows "popup_select_ship_title" and "popup_select_ship_message", which
@@ -43,7 +43,7 @@ public:
                                const std::string& textCancel);
 
     // Units. Raising a power ends in "event_increase_level_power", an evolution in "upgrade_hero", which
-    // bubbles.
+    // bubbles. Both take the screen's offer along.
     /// What a power does at one of its levels. An evolvable level can be had at once; the next one after an
     /// evolution.
     void showPopupInfoLevelPower(const KXGEHeroVO& hero, const KXGEPowerVO& power, int indexLevelTouch,
@@ -52,11 +52,11 @@ public:
     void showPopupCantEvolve(const KXGEHeroVO& hero) { showInfo("popup_max_evolution", hero.name()); }
     void showPopupCantHeal();
     /// A slot or kits for heroes or ships, by GlobalConstants::TYPE_ITEM_BUY_….
-    void showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
-                          Callback<> onAccepted, std::function<bool()> isNeeded = {});
-    /// Ends in "event_buy_heal".
+    void showPopupBuyItem(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy, OfferPtr offer,
+                          Callback<> onAccepted);
+    /// Ends in "event_buy_heal", with the offer.
     void showPopupBuyHeal(const KXGEPackTemplatePtr& currentPackTemplate, int typeItemBuy,
-                          std::function<bool()> isNeeded = {});
+                          const OfferPtr& offer = {});
 
     void showPopupHeroInfo(const KXGEHeroVOPtr& hero);
     void showPopupStarshipInfo(const ShipVOPtr& ship);

@@ -117,6 +117,7 @@ inline constexpr auto EVENT_SELECT_ITEM_COMPARTMENT = "event_select_item_compart
 inline constexpr auto EVENT_SHOW_PACK_STORE = "show_pack_store";
 
 // The data of these events
+inline constexpr auto CPAR_OFFER = "cpar_offer";
 inline constexpr auto CPAR_TEMPLATE_POWER_ID = "templatePowerId";
 inline constexpr auto CPAR_INDEX_LEVEL_POWER = "indexLevelPower";
 inline constexpr auto CPAR_LEVEL_POWER_EVOLVABLE = "levelPowerEvolvable";

@@ -63,6 +63,7 @@ struct KXGEPopupManagerTest : LayerTest {
         opened.push_back(popup);
         return popup;
     }
+    void read() { layer->advance(0.6); }
     void tapBesidePopup() {
         touch(Phase::BEGAN, {10, 10});
         touch(Phase::ENDED, {10, 10});
@@ -130,6 +131,7 @@ TEST_F(KXGEPopupManagerTest, NothingKeepsAPopupThatHasGone) {
 
 TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
     const auto popup = open("popup");
+    read();
     popup->closeOnOverlayTouch = false;
     tapBesidePopup();
     EXPECT_EQ(popups.currentPopup(), popup);
@@ -138,6 +140,7 @@ TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
     EXPECT_EQ(popups.currentPopup(), nullptr);
 
     const auto opening = open("opening", true);
+    read();
     tapBesidePopup();
     EXPECT_EQ(popups.currentPopup(), opening) << "what begins when it is open would never begin";
 }
@@ -145,13 +148,42 @@ TEST_F(KXGEPopupManagerTest, ATapBesideThePopupClosesItWhenAllowed) {
 TEST_F(KXGEPopupManagerTest, ASecondTapLeavesThePopupBelow) {
     const auto below = open("below"), above = open("above", true);
     above->shown();
+    read();
     tapBesidePopup();
     EXPECT_FALSE(popups.openPopup()) << "the first one leaves, the other isn't there yet";
     tapBesidePopup();
     above->hidden();
+    read();
     EXPECT_EQ(popups.openPopup(), below);
     tapBesidePopup();
     EXPECT_TRUE(popups.isEmpty());
+}
+
+TEST_F(KXGEPopupManagerTest, WhatComesToTheTopTakesNoAnswerBeforeItCanHaveBeenRead) {
+    int answers = 0;
+    const auto tap = [&](const TestPopupPtr& popup) {
+        const Point place{popup->x() + 5, popup->y() + 5};
+        touch(Phase::BEGAN, place);
+        touch(Phase::ENDED, place);
+        return std::exchange(answers, 0);
+    };
+    const auto below = open("below"), above = open("above");
+    for (const auto& popup : {below, above})
+        popup->addEventListener("touch", popup.get(), [&](Event&) { ++answers; });
+    for (const auto& popup : {above, below}) { // the other one comes back when the first goes
+        layer->advance(0.4);
+        EXPECT_EQ(tap(popup), 0);
+        tapBesidePopup();
+        EXPECT_EQ(popups.currentPopup(), popup);
+        EXPECT_FALSE(popups.openPopup()) << "nor does the back key answer it";
+        layer->advance(0.15);
+        EXPECT_GT(tap(popup), 0);
+        popup->requestClose();
+    }
+    open("hasty");
+    popups.removeCurrentPopUp();
+    layer->advance(0.35);
+    EXPECT_FALSE(layer->stage()->hitTest({10, 10})) << "the screen is free at once";
 }
 
 TEST_F(KXGEPopupManagerTest, TheOverlayStaysForAPopupThatFollowsAtOnce) {

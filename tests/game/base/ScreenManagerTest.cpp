@@ -304,6 +304,7 @@ TEST_F(ScreenManagerTest, TheBackKeyClosesThePopupFirst) {
     const auto popup = make<ClosablePopup>();
     popup->hasExit = false;
     KXGEPopupManager::get().addPopUp(popup);
+    run();
     screens->onBackKey();
     EXPECT_EQ(KXGEPopupManager::get().currentPopup(), popup);
     popup->hasExit = true;

@@ -53,6 +53,7 @@ struct UnitScreen : Screen<UnitView, UnitModel> {
             return clientData().getHero(id);
         });
         model()->shipVO = clientData().getShip("solvanteer-1");
+        model()->offer = offerOf(*model()->heroVO());
     }
     void initModelWithSavegame(KXGESaveGameVO&) override { updateModel(); }
     void onAddHerotoShipAnimation(const CompartmentMove&, Callback<> complete) override {
@@ -291,6 +292,24 @@ TEST_F(UnitActionsTest, KitsHealAsManyAsAreWounded) {
     EXPECT_EQ(data().getHero("grathok-1")->currentHP(), data().getHero("grathok-1")->maxHP());
     EXPECT_EQ(screen->steps, "heals");
     EXPECT_TRUE(data().isTutorialFinished(TutorialKeys::TUTORIAL_HEAL_CHARACTER)) << "no lesson is needed";
+}
+
+TEST_F(UnitActionsTest, NoKitsAreBoughtForWhoHasRecovered) {
+    savegames->saveGame()->items["item_heal_hero"]->numElems = 0;
+    screen->ids = {"grathok-1"};
+    screen->updateController();
+    for (const bool hasRecovered : {true, false}) {
+        ask(GlobalConstants::EVENT_RECOVER_HEALTH);
+        const auto offer = std::dynamic_pointer_cast<PopupLoading>(KXGEPopupManager::get().currentPopup());
+        ASSERT_TRUE(offer);
+        const auto grathok = data().getHero("grathok-1");
+        grathok->setCurrentHP(hasRecovered ? grathok->maxHP() : 1);
+        offer->buttonCallback();
+        for (int i = 0; i < 5; ++i)
+            layer->advance(0.1);
+        EXPECT_EQ(requests().empty(), hasRecovered);
+        grathok->setCurrentHP(1);
+    }
 }
 
 TEST_F(UnitActionsTest, WithoutAConnectionNothingIsAskedUntilTheNextTry) {

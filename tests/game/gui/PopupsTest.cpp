@@ -47,7 +47,7 @@ struct PopupsTest : LayerTest {
         for (int i = 0; i < 10; ++i)
             layer->advance(0.1);
     }
-    static constexpr Point CROSS{590, 340}, LOWEST_BUTTON{320, 690}, LEFT_BUTTON{200, 690};
+    static constexpr Point LOWEST_BUTTON{320, 690}, LEFT_BUTTON{200, 690};
 };
 
 struct OnlineAction : PopupBase {
@@ -60,7 +60,7 @@ TEST_F(PopupsTest, AFrameThatIsClosedWhileItOpensClosesOnceItIsOpen) {
     const auto popup = open(make<PopupInfo>());
     popup->onExitCallback = [&] { note("exit"); };
     layer->advance(0.25);
-    tap(CROSS);
+    popup->exit();
     EXPECT_EQ(popups.currentPopup(), popup);
     wait();
     EXPECT_EQ(popups.currentPopup(), nullptr);
@@ -73,6 +73,9 @@ TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
     question->onConfirmCallback = [&](bool isYes) { note(isYes ? "yes" : "no"); };
     open(question);
     layer->advance(0.3);
+    tap(LEFT_BUTTON); // nobody has read it yet
+    wait();
+    EXPECT_THAT(told, testing::IsEmpty());
     tap(LEFT_BUTTON);
     tap(LEFT_BUTTON);
     wait();

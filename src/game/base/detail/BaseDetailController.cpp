@@ -63,9 +63,10 @@ void BaseDetailController::updateUnit() {
         detail().heroVO = current;
     detail().canBeSold = detail().isPending() || gameManager().canSell(roster, *detail().heroVO);
     detail().hasEvolveCard = hasEvolveCard(detail().heroVO);
+    detail().offer = detail().isPending() ? nullptr : offerOf(*detail().heroVO);
 }
 
-void BaseDetailController::onUpgradeHero() {
+void BaseDetailController::onUpgradeHero(Event& event) {
     const auto unit = detail().heroVO;
     const KXGERoster& roster = detail().roster();
     const auto price = hasEvolveCard(unit) ? std::nullopt : unit->upgradingCost();
@@ -75,6 +76,7 @@ void BaseDetailController::onUpgradeHero() {
                 gameManager().upgrateHeroOrShip(
                     roster, id, [done](const KXGEHeroVOPtr&) { done(); }, failed);
             },
+        .offer = event.data.object<Offer>(),
         .onSuccess =
             [=, &roster] {
                 const auto evolved = roster.getUnit(unit->id);
@@ -92,13 +94,14 @@ void BaseDetailController::onUpgradeHero() {
     });
 }
 
-void BaseDetailController::onSellHero() {
+void BaseDetailController::onSellHero(Event& event) {
     const auto sell =
         detail().isPending() ? &GameManager::sellPendingHeroOrShip : &GameManager::sellHeroOrShip;
     const std::string id = detail().isPending() ? detail().pendingId : detail().heroVO->id;
     // There is nothing left to show: the screen takes no touches any more.
     ask({.rule = [sell, id, &roster = detail().roster()](
                      auto done, auto failed) { (gameManager().*sell)(roster, id, done, failed); },
+         .offer = event.data.object<Offer>(),
          .animation = [this](const Callback<>&) { onBackBtn(); }});
 }
 
@@ -106,12 +109,14 @@ void BaseDetailController::onRecruitPendingHero() {
     const KXGERoster& roster = detail().roster();
     if (roster.getUnit(detail().heroVO->templateID()) || roster.freeSlots() > 0)
         return goBack(RESULT_ACTION_RECRUIT);
-    offerSlot(roster, guard(this, [this] { goBack(RESULT_ACTION_BUY_SLOT); }));
+    offerSlot(roster, detail().pendingId,
+              guard(this, [this](const OfferPtr& offer) { goBack(RESULT_ACTION_BUY_SLOT, offer); }));
 }
 
-void BaseDetailController::goBack(int resultAction) {
+void BaseDetailController::goBack(int resultAction, const OfferPtr& offer) {
     const auto decision = std::make_shared<Table>();
     decision->set(RESULT_ACTION_ID, resultAction);
     decision->set(RESULT_PENDING_ID, detail().pendingId);
+    decision->set(RESULT_OFFER, offer);
     onBackBtn(decision);
 }

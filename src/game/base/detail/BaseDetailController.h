@@ -12,6 +12,7 @@ public:
     static constexpr int RESULT_ACTION_UPGRADE = 1;
     static constexpr int RESULT_ACTION_BUY_SLOT = 2; // to recruit then; the player has agreed to the price
     static constexpr auto RESULT_PENDING_ID = "result_pending_id";
+    static constexpr auto RESULT_OFFER = "result_offer"; // of the slot
 
     void preinitialize(Callback<> success, Callback<> error) override;
     void updateModel() override;
@@ -28,9 +29,9 @@ private:
     BaseDetailModel& detail() const { return modelAs<BaseDetailModel>(); }
     BaseDetailView& detailView() const { return static_cast<BaseDetailView&>(*view()); }
     void updateUnit();
-    void onUpgradeHero();
-    void onSellHero();
+    void onUpgradeHero(Event& event);
+    void onSellHero(Event& event);
     void onRecruitPendingHero();
     void onUpgradePendingHero() { goBack(RESULT_ACTION_UPGRADE); }
-    void goBack(int resultAction);
+    void goBack(int resultAction, const OfferPtr& offer = {});
 };

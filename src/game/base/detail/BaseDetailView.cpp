@@ -52,10 +52,12 @@ void BaseDetailView::updateSellButton() {
 
 void BaseDetailView::showPopupConfirmSell() {
     if (isActing()) return;
-    showNotice({.title = translate("popup_confirm_sell_title"),
-                .message = format(translate("popup_confirm_sell_message"), detail().heroVO->name()),
-                .buttonText = translate("popup_continue"),
-                .onAccepted = [this] { dispatchEvent(EVENT_SELL_HERO); }});
+    showNotice(
+        {.title = translate("popup_confirm_sell_title"),
+         .message = format(translate("popup_confirm_sell_message"), detail().heroVO->name()),
+         .buttonText = translate("popup_continue"),
+         .onAccepted = [this, offer = detail().offer] { dispatchEvent(EVENT_SELL_HERO, false, offer); },
+         .offer = detail().offer});
 }
 
 void BaseDetailView::showPopupUpgrade() {

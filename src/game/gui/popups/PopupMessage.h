@@ -8,10 +8,6 @@ class PopupMessage : public PopupBaseUserInterface {
 public:
     using PopupBaseUserInterface::PopupBaseUserInterface;
 
-    /// Asked whenever the screen below has news: an offer that has lost its reason goes. None for one that
-    /// needs no reason.
-    std::function<bool()> isNeeded;
-
     void drawInitialUI() override;
 
 protected:

@@ -215,6 +215,7 @@ void ActView::showArrivalPopups() {
 void ActView::ask(Question question) {
     const auto popup =
         make<PopupConfirmation>(assetManager(), question.title, question.message, question.subtitle);
+    popup->closeOnOverlayTouch = false; // it comes by itself, over taps that are meant for the map
     popup->onConfirmCallback = guard(this, [onAccepted = question.onAccepted](bool isAccepted) {
         if (isAccepted) onAccepted();
     });

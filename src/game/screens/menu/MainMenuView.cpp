@@ -183,6 +183,7 @@ void MainMenuView::showVersus() {
 
 void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
     const auto popup = make<PopupEventPVPAdvertise>(event);
+    popup->closeOnOverlayTouch = false; // it comes by itself, over taps that are meant for the menu
     popup->onConfirmCallback = guard(this, [id = event->id](bool isTempted) {
         if (isTempted) showVersusList({}, id);
     });

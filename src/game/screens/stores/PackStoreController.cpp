@@ -36,6 +36,9 @@ void PackStoreController::onBuyPack(Event& event) {
     if (model()->getItemPacks(*kind) > 0)
         return checkInternetConnection(guard(this, [this, pack] { open(*pack); }));
     ask({.rule = [kind](auto done, auto failed) { gameManager().purchasePacket(kind, done, failed); },
+         .offer = make<Offer>([packet = kind->items.front()->item->id] { // one may have been paid for
+             return saveGame().getPacketByTemplateId(packet) != nullptr;
+         }),
          .onSuccess = [] { KXGESoundManager::playEffect(SoundNames::SFX_BUY_PACKET); },
          .onRefreshed = [this, pack] { open(*pack); },
          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { view()->showNoEnoughCoins(); }}}});

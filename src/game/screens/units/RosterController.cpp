@@ -69,7 +69,7 @@ void RosterController::onDetailResult() {
         return onPendingSelected(cardId);
     case BaseDetailController::RESULT_ACTION_BUY_SLOT: // the player has agreed to the price there
         _pendingOfAdding = cardId;
-        onBuySlot();
+        buySlot(result->get(BaseDetailController::RESULT_OFFER).object<Offer>());
     }
 }
 
@@ -121,15 +121,12 @@ void RosterController::onMoreSlots() {
 }
 
 void RosterController::showPopupBuySlot() {
-    const auto isNeeded = [&roster = roster(), cardId = _pendingOfAdding] {
-        const auto card = roster.getCard(cardId);
-        return cardId.empty() || (card && !card->hasExpired(getModel<KXGETimingService>()->getTime()));
-    };
-    offerSlot(roster(), guard(this, [this] { onBuySlot(); }), isNeeded);
+    offerSlot(roster(), _pendingOfAdding, guard(this, [this](const OfferPtr& offer) { buySlot(offer); }));
 }
 
-void RosterController::onBuySlot() {
+void RosterController::buySlot(const OfferPtr& offer) {
     ask({.rule = [this](auto done, auto failed) { gameManager().addSpace(roster(), done, failed); },
+         .offer = offer,
          .animation = [this](Callback<> complete) { rosterView().playAddSlotAnimation(complete); },
          .onRefreshed =
              [this] {

@@ -33,7 +33,7 @@ private:
     void addPending(const std::string& cardId);
     void onMoreSlots();
     void showPopupBuySlot();
-    void onBuySlot();
+    void buySlot(const OfferPtr& offer);
     void onSellAll();
 
     std::string _pendingOfAdding; // the card that waits for a slot

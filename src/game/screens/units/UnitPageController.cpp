@@ -14,4 +14,5 @@ void UnitPageController::updateModel() {
     auto& page = modelAs<UnitPageModel>();
     if (page.isPending) return;
     if (const auto current = page.currentUnit()) page.unit = current;
+    page.offer = offerOf(*page.unit);
 }

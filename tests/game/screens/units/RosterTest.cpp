@@ -46,6 +46,21 @@ TEST_F(RosterTest, NoSlotIsOfferedAnyMoreForACardThatHasExpired) {
     EXPECT_FALSE(KXGEPopupManager::get().currentPopup());
 }
 
+TEST_F(RosterTest, NoSlotIsBoughtOnceItsCardNeedsNone) {
+    const std::function<void()> CHANGES[] = {[this] { data().pendingHeroes.clear(); },
+                                             [this] { savegames->saveGame()->slots = 3; }, [] {}};
+    for (const auto& change : CHANGES) {
+        savegames->saveGame()->slots = 2;
+        show<CrewController>();
+        backEnd->requests.clear();
+        add(cardOf("tessik-1"));
+        run(1);
+        retry([this] { acceptPopup(); }, change);
+        EXPECT_EQ(backEnd->requests.empty(), &change != &CHANGES[2]) << &change - CHANGES;
+        screen->dispose();
+    }
+}
+
 TEST_F(RosterTest, ASlotIsBoughtAtThePriceThatThePlayerHasSeen) {
     savegames->saveGame()->slots = 5;
     document["items"].table()->set("hero-slot", 6);
@@ -54,8 +69,11 @@ TEST_F(RosterTest, ASlotIsBoughtAtThePriceThatThePlayerHasSeen) {
     run(1);
     rules->addSpace(Rosters::heroes(), {}, {}); // was asked for on the screen before
     RulesTest::accept();
-    acceptPopup();
-    EXPECT_THAT(backEnd->requests, IsEmpty()) << "the next one has a price of its own";
+    run(1);
+    EXPECT_EQ(acceptPopup(), "none") << "the next one has a price of its own";
+    EXPECT_THAT(backEnd->requests, IsEmpty());
+    screen->view()->dispatchEvent(RosterView::EVENT_SHOW_POPUP_BUY_SLOT);
+    run(1);
     acceptPopup();
     EXPECT_THAT(backEnd->requests, testing::SizeIs(1));
 }

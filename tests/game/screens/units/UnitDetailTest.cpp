@@ -68,6 +68,7 @@ TEST_F(UnitDetailTest, OneTapIsOneEvolutionAtThePriceShown) {
     savegames->saveGame()->premiumCoins = 1000;
     for (const auto& power : dovan().powers)
         power->level = int(power->powerTemplate()->powerEffectsByLevel.size());
+    savegames->updateSavegame({}, {}, false);
     EXPECT_THAT(tap(), Contains("upgradeHero"));
     run(4);
     EXPECT_EQ(acceptPopup(), "none") << "there is nothing to spend points on";
@@ -122,6 +123,42 @@ TEST_F(UnitDetailTest, AnEvolutionThatArrivesWhileItIsOfferedIsNotPaidTwice) {
         offer()->onConfirmCallback(isAccepted);
         run(1);
         EXPECT_EQ(backEnd->requests.empty(), !isAccepted);
+    }
+}
+
+TEST_F(UnitDetailTest, WhatACardWouldHavePaidIsNotChargedOnceItIsGone) {
+    savegames->saveGame()->premiumCoins = 1000;
+    const auto loseCard = [this] { data().pendingHeroes.clear(); }; // the news come later
+    const auto upgrade = [this] { screen->view()->dispatchEvent(BaseDetailView::EVENT_UPGRADE_HERO); };
+    const std::pair<const char*, std::function<void()>> WAYS[] = {
+        {"the button still shows no price",
+         [&] {
+             loseCard();
+             upgrade();
+         }},
+        {"nor does the question",
+         [&] {
+             const auto detail = std::static_pointer_cast<NavigatorController>(screen);
+             const auto page = std::static_pointer_cast<NavigatorModel>(detail->model())->items.front();
+             page->baseView()->showPopupCantLevelUp(true);
+             run(1);
+             loseCard();
+             std::static_pointer_cast<PopupConfirmation>(KXGEPopupManager::get().currentPopup())
+                 ->onConfirmCallback(true);
+         }},
+        {"the connection was lost meanwhile", [&] { retry(upgrade, loseCard); }},
+    };
+    for (const auto& [when, answer] : WAYS) {
+        data().pendingHeroes = {
+            make<KXGEPendingHeroVO>(templatesModel->getHeroTemplateByID("dovan-1"), 1000)};
+        open(data().getHero("dovan-1"));
+        const std::string price = toText(dovan().upgradingCost()->amount);
+        EXPECT_THAT(shownTexts(screen->view()), Not(Contains(price))) << when;
+        answer();
+        run(1);
+        EXPECT_THAT(backEnd->requests, testing::IsEmpty()) << when;
+        EXPECT_THAT(shownTexts(screen->view()), Contains(price)) << when;
+        screen->dispose();
     }
 }
 

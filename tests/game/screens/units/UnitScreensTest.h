@@ -5,6 +5,7 @@
 #include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/gui/buttons/VXButton.h"
+#include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/gui/popups/PopupLoading.h"
 #include "game/rules/TimingService.h"
 #include "platform/lattice/Layer.h"
@@ -87,6 +88,19 @@ struct UnitScreensTest : RulesTest {
     }
     std::string acceptPopup() {
         return accept(std::dynamic_pointer_cast<PopupLoading>(KXGEPopupManager::get().currentPopup()));
+    }
+    /// The connection is lost before a tap, and something else changes until it is back.
+    void retry(const std::function<void()>& tap, const std::function<void()>& change) {
+        rules->internetConnectionEnabled = false;
+        tap();
+        run(1);
+        change();
+        rules->internetConnectionEnabled = true;
+        const auto offline =
+            std::dynamic_pointer_cast<ConnectionErrorPopup>(KXGEPopupManager::get().currentPopup());
+        if (!offline) throw Error("Nobody is told that there is no connection");
+        offline->buttonCallback();
+        run(1);
     }
     std::vector<std::string> answerAll() {
         const auto actions = RulesTest::accept();

@@ -16,6 +16,14 @@ PopupSelectCampaign::PopupSelectCampaign() {
     setPopUpHeight(700);
     setShowExit(false);
     closeOnOverlayTouch = false;
+    offer = make<Offer>([] { return clientData().isCampaignSelectedOnStart(); });
+}
+
+void PopupSelectCampaign::init() {
+    PopupBaseUserInterface::init();
+    addEventListener(REMOVE_EVENT, this, [this] { // by itself when the player has chosen on another device
+        if (!Offer::holds(offer)) choose(clientData().seletedGenerationOnStart);
+    });
 }
 
 void PopupSelectCampaign::drawInitialUI() {
@@ -32,9 +40,6 @@ void PopupSelectCampaign::drawInitialUI() {
     _column->addChild(description);
     addChildToContainer(_column, {.top = TOP, .horizontalCenter = 0});
 
-    getModel<SavegameModel>()->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this, [this] {
-        if (clientData().isCampaignSelectedOnStart()) choose(clientData().seletedGenerationOnStart);
-    });
     _pictures->enqueue(runtime::File("app:/assets/select_campaign"));
     _pictures->loadQueue(guard(this, [this](double ratio) {
         if (ratio == 1) addCampaigns();

@@ -10,6 +10,7 @@ public:
     void drawInitialUI() override;
 
 protected:
+    void init() override;
     void onDispose() override;
 
 private:

@@ -33,6 +33,11 @@ PopupEventReward::PopupEventReward(EventPVPTemplatePtr event, std::vector<KXGERe
     setPopUpWidth(576);
     setPopUpHeight(810);
     customBg({Names::getTextureFromGui("bg_popup_reward"), 20, 2});
+    // The player may collect them on another device.
+    offer = make<Offer>([ids = mapped(_rewards, &KXGERewardsVO::id)] {
+        return std::ranges::any_of(saveGame().rewards,
+                                   [&](const auto& reward) { return core::contains(ids, reward->id); });
+    });
 }
 
 void PopupEventReward::onDispose() {
@@ -42,8 +47,6 @@ void PopupEventReward::onDispose() {
 
 void PopupEventReward::drawInitialUI() {
     PopupBaseUserInterface::drawInitialUI();
-    getModel<SavegameModel>()->addEventListener(KXGESavegameEvent::SAVEGAME_UPDATED, this,
-                                                &PopupEventReward::closeIfCollected);
     std::vector<KXGERewardItemTemplatePtr> items;
     for (const auto& reward : _rewards)
         for (const auto& element : reward->rewardItems)
@@ -135,13 +138,6 @@ void PopupEventReward::showRank(int rank) {
         achievements->unlockAchievement(AchievementsKeys::WIN_EVENT_ID);
     _rank->setText("#" + toText(rank));
     tween::to(_rank, 0.5, {{lattice::ALPHA, 1}});
-}
-
-void PopupEventReward::closeIfCollected() {
-    const auto isWaiting = [](const auto& reward) {
-        return findBy(saveGame().rewards, &KXGERewardsVO::id, reward->id) != nullptr;
-    };
-    if (std::ranges::none_of(_rewards, isWaiting)) requestClose();
 }
 
 void PopupEventReward::collect() {

@@ -28,8 +28,6 @@ private:
     void askRank();
     void showRank(int rank);
     void collect();
-    /// The player may have done so on another device.
-    void closeIfCollected();
 
     EventPVPTemplatePtr _event;
     std::vector<KXGERewardsVOPtr> _rewards;
