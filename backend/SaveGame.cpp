@@ -14,9 +14,10 @@ constexpr auto DELIVERIES = "deliveries";
 constexpr auto REVISION = "revision";
 constexpr auto CHANGED_BY = "changedBy";
 constexpr auto OTHERS_REVISION = "othersRevision"; // the last change by anybody else
-constexpr auto SAVED_REVISION = "savedRevision";   // the last change of the player's units
-constexpr auto SAVED_BY = "savedBy";
-constexpr auto OTHERS_SAVED_REVISION = "othersSavedRevision";
+constexpr auto SAVED_REVISION = "savedRevision";   // the last change of the client data
+constexpr auto UNITS_REVISION = "unitsRevision";   // … or of what is still to be delivered to them
+constexpr auto UNITS_BY = "unitsChangedBy";
+constexpr auto OTHERS_UNITS_REVISION = "othersUnitsRevision";
 
 bool contains(const Json& ids, const std::string& id) {
     return std::find(ids.begin(), ids.end(), id) != ids.end();
@@ -92,15 +93,21 @@ void SaveGame::countChange() {
     if (text(_state, CHANGED_BY) != _client) _state[OTHERS_REVISION] = revision;
     _state[CHANGED_BY] = _client;
     _state[REVISION] = revision + 1;
-    if (_clientData == _storedClientData && !std::exchange(_hasDeliveries, false)) return;
-    if (lastWriter() != _client) _state[OTHERS_SAVED_REVISION] = whole(_state, SAVED_REVISION);
-    _state[SAVED_BY] = _client;
-    _state[SAVED_REVISION] = revision + 1;
+    const bool isSaved = _clientData != _storedClientData;
+    if (!isSaved && !std::exchange(_hasDeliveries, false)) return;
+    if (lastWriter() != _client) _state[OTHERS_UNITS_REVISION] = unitsRevision();
+    _state[UNITS_BY] = _client;
+    _state[UNITS_REVISION] = revision + 1;
+    if (isSaved) _state[SAVED_REVISION] = revision + 1;
 }
 
 // Documents from before there were deliveries name him in the client data alone.
 std::string SaveGame::lastWriter() const {
-    return _state.contains(SAVED_BY) ? text(_state, SAVED_BY) : text(parse(_storedClientData), "saveId");
+    return _state.contains(UNITS_BY) ? text(_state, UNITS_BY) : text(parse(_storedClientData), "saveId");
+}
+
+std::int64_t SaveGame::unitsRevision() const {
+    return whole(_state, _state.contains(UNITS_REVISION) ? UNITS_REVISION : SAVED_REVISION);
 }
 
 bool SaveGame::hasChangedElsewhere(std::int64_t revision) const {
@@ -108,7 +115,7 @@ bool SaveGame::hasChangedElsewhere(std::int64_t revision) const {
 }
 
 bool SaveGame::wasSavedElsewhere(std::int64_t revision) const {
-    return whole(_state, lastWriter() == _client ? OTHERS_SAVED_REVISION : SAVED_REVISION) > revision;
+    return (lastWriter() == _client ? whole(_state, OTHERS_UNITS_REVISION) : unitsRevision()) > revision;
 }
 
 void SaveGame::setClientData(const Json& data) {

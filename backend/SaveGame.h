@@ -60,6 +60,7 @@ private:
     void addPacket(const std::string& item);
     void countChange();
     std::string lastWriter() const;
+    std::int64_t unitsRevision() const;
 
     World& _world;
     std::string _id;

@@ -43,8 +43,8 @@ void KXGEGameManager::apply(const Rule& rule, const Done& finish, const Failed& 
     const auto savegames = getModel<KXGESavegameModel>();
     const auto fail = [=] { refuse({}); };
     // What was accepted, or needs nobody's word, has happened: the back end hears of it with the next save.
-    const auto keep = [=, self = shared(this)] {
-        if (!deed.empty()) self->noteDone(deed, *rule.trade);
+    const auto keep = [=, self = shared(this), game = saveGame().id] {
+        if (!deed.empty() && saveGame().id == game) self->noteDone(deed, *rule.trade);
         savegames->updateSavegame(finish, fail, false);
     };
     const auto onSaved = [=](bool isReplaced) {

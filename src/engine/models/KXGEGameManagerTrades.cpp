@@ -131,8 +131,10 @@ KXGEGameManager::Ids KXGEGameManager::openTrades() const {
 }
 
 bool KXGEGameManager::hasNotes() const {
-    return std::ranges::any_of(clientData().tradesUnderway,
-                               [this](const auto& note) { return !_tradesAsked.contains(note.first); });
+    return std::ranges::any_of(clientData().tradesUnderway, [this](const auto& note) {
+        const bool waitsForData = note.second.isPaid && !contains(clientData().delivered, note.first);
+        return !waitsForData && !_tradesAsked.contains(note.first);
+    });
 }
 
 void KXGEGameManager::noteDone(const std::string& id, const KXGETrade& trade) const {
@@ -172,7 +174,7 @@ bool KXGEGameManager::deliverOnce(const std::string& id, const KXGETrade& trade)
             delivered.erase(oldest);
     delivered.push_back(id);
     deliver(trade);
-    if (!missing.targets.empty()) clientData().tradesUnderway.set(newId(), missing);
+    if (!missing.targets.empty()) clientData().tradesUnderway.set(id + "+", missing);
     return true;
 }
 

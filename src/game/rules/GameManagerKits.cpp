@@ -27,9 +27,7 @@ int GameManager::missingKits(const KXGERoster& roster) const {
 }
 
 double GameManager::growsSince(const KXGERoster& roster) const {
-    const double clock = roster.kitClock();
-    return missingKits(roster) == 0 || clock == 0 ? 0
-                                                  : std::max(clock, saveGame().grownUntil[roster.names.kit]);
+    return missingKits(roster) == 0 ? 0 : roster.kitClock();
 }
 
 double GameManager::secondsToRefill(const KXGERoster& roster) const {
@@ -64,10 +62,11 @@ void GameManager::refillKits(const KXGERoster& roster, const Done& onSuccess, co
     if (grown == 0 || _kitsAsked.contains(kit)) return onSuccess();
 
     _kitsAsked.insert(kit);
-    ask(&KXGEGameService::refillItem, {.itemId = kit, .amount = grown, .since = growsSince(roster)})(
+    const double since = growsSince(roster), end = since + grown * refillInfo(kit)->refillTime;
+    ask(&KXGEGameService::refillItem, {.itemId = kit, .amount = grown, .since = since, .now = now()})(
         [=, &roster, self = shared(this)] {
             self->_kitsAsked.erase(kit);
-            if (const double since = self->growsSince(roster); since > 0) roster.kitClock() = since;
+            if (roster.kitClock() == since) roster.kitClock() = end;
             onSuccess();
         },
         [=, self = shared(this)] {

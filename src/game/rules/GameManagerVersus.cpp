@@ -125,14 +125,18 @@ KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
 
 void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
                                    Failed onError) {
-    const auto find = [=, self = shared(this)] {
-        // The answer brings the rival: nothing has to be saved afterwards.
-        const Rule rule = self->tradeRule({.kind = KXGETrade::RIVAL, .targets = {eventKey}},
-                                          &KXGEGameService::getPVPEventRival,
-                                          {.eventId = eventKey, .rankingKey = rankingKey});
-        self->runOnce(*rule.trade, rule.request, onSuccess, onError);
+    const KXGETrade trade{.kind = KXGETrade::RIVAL, .targets = {eventKey}};
+    const auto find = [=, self = shared(this)](const Done& done, const Failed& failed) {
+        // A victory that is still to be told has beaten the one who stands there.
+        self->tellResult(
+            [=] {
+                self->tradeRule(trade, &KXGEGameService::getPVPEventRival,
+                                {.eventId = eventKey, .rankingKey = rankingKey})
+                    .request(done, failed);
+            },
+            failed);
     };
-    tellResult(find, onError); // a victory that is still to be told has beaten the one who stands there
+    runOnce(trade, find, onSuccess, onError); // the answer brings the rival: nothing is saved afterwards
 }
 
 void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,

@@ -16,11 +16,12 @@ constexpr const char* OWN_FIELDS[] = {DEVICE, "currentMatch", "tradesUnderway", 
 /// has saved more than it kept.
 bool isNewer(const Value& document, const Value& own, const Value& ownRevision) {
     const Value stored = document[CLIENT_DATA];
-    const Value writer = document["savedBy"].isNone() ? stored[DEVICE] : document["savedBy"];
+    const Value writer = document["unitsChangedBy"].isNone() ? stored[DEVICE] : document["unitsChangedBy"];
     const bool isOwn = writer.text() == own[DEVICE].text();
     const int saves = toInteger(stored[SAVES]), ownSaves = toInteger(own[SAVES]);
     if (!ownRevision.isNone()) {
-        const Value changed = document[isOwn ? "othersSavedRevision" : "savedRevision"];
+        const char* const units = document["unitsRevision"].isNone() ? "savedRevision" : "unitsRevision";
+        const Value changed = document[isOwn ? "othersUnitsRevision" : units];
         return toInteger(changed) > toInteger(ownRevision) ||
                (stored[DEVICE].text() == own[DEVICE].text() && saves > ownSaves);
     }

@@ -48,6 +48,7 @@ void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<
     }
 
     currentSaveGame->clientData->firstStepsPending = true;
+    keep(); // with the device's name, under which the back end will know the first units' delivery
     const auto reportInstall = [=, self = shared(this)] {
         getModel<KXGEStatsManager>()->registerInstall(self->currentSaveGame);
         onSuccess();
@@ -111,7 +112,11 @@ void KXGESavegameModel::updateSavegame(Callback<bool> onSuccess, Callback<> onEr
 bool KXGESavegameModel::isAhead() const {
     const auto rules = findModel<KXGEGameManager>();
     return currentSaveGame->clientData->saves > currentSaveGame->savesStored ||
-           !currentSaveGame->deliveries.empty() || (rules && rules->hasNotes());
+           std::ranges::any_of(currentSaveGame->deliveries,
+                               [this](const auto& delivery) {
+                                   return contains(currentSaveGame->clientData->delivered, delivery.first);
+                               }) ||
+           (rules && rules->hasNotes());
 }
 
 void KXGESavegameModel::refresh() {

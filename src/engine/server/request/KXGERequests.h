@@ -49,6 +49,7 @@ struct KXGERefillItemRequest {
     std::string savegameId, itemId;
     int amount = 0;
     double since = 0; // when they began to grow: the same ones come once
+    double now = 0;   // by the same clock
 };
 
 struct KXGEConsumePacketRequest {

@@ -77,7 +77,8 @@ void KXGEGameService::refillItem(const KXGERefillItemRequest& request, Callback<
            Value::newTable({{"savegameId", request.savegameId},
                             {"itemId", request.itemId},
                             {"amount", request.amount},
-                            {"since", request.since}}),
+                            {"since", request.since},
+                            {"now", request.now}}),
            onSuccess, onError);
 }
 
