@@ -53,13 +53,13 @@ struct Unit {
     std::size_t mostWeapons = 0;
 };
 
-// Something that a player is given; the kind as save games call it: "coins", "heroes", "items" or "packets".
 // An item that grows back by itself, one after the other.
 struct Refill {
     std::int64_t time = 1; // milliseconds for each
     std::int64_t limit = 0;
 };
 
+// Something that a player is given; the kind as save games call it: "coins", "heroes", "items" or "packets".
 struct Element {
     std::string kind;
     std::string key;

@@ -106,7 +106,7 @@ struct RulesTest : SaveGameTest {
     Value saved() {
         savegames->updateSavegame();
         const Value sent = backEnd->requests.back().params["savegame"];
-        for (const char* countOfSaves : {"saves", "saveId", "delivered"})
+        for (const char* countOfSaves : {"saves", "saveId", "earlierRuns", "delivered"})
             sent["clientData"].table()->remove(countOfSaves);
         backEnd->requests.pop_back();
         return sent;

@@ -11,9 +11,8 @@
 //     asked        while the answer may still come: this device has a note of it;
 //     open         once nobody waits for it. The next save names it, and only that save's answer closes it:
 //                  it was accepted, or it never will be;
-//     accepted     The save game names what is to be delivered, and each device does so with the client data
-//     that
-//                  it has. As soon as the back end has some with the delivery, it forgets it.
+//     accepted     The save game names what is to be delivered, and each device does so in its client data.
+//                  As soon as the back end has some with the delivery, it forgets it.
 //
 // What needs no answer, like recruiting, is done at once. Only if its save gets lost there is a note, so that
 // it outlives another device's client data.

@@ -15,9 +15,8 @@ public:
         : apiURL(std::move(url)), _publicKey(std::move(publicKey)), _privateKey(std::move(privateKey)),
           _versionURL(std::move(versionURL)) {}
 
-    /// Tells this device from the player's others. One that has the player's save game already goes on under
-    /// the name that it has there.
-    std::string client = newId();
+    /// Tells this running game from the player's other devices.
+    const std::string client = newId();
     std::string apiURL;                      // scheme, host and port
     std::string fallbackApiURL;              // serves from then on when the first can't be reached; or none
     std::string authToken;                   // of the session, or none

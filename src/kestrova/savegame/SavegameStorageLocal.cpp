@@ -6,24 +6,30 @@ constexpr const char* OBJECT = "object"; // the store's one entry
 constexpr const char* ID = "_id";
 constexpr const char* CLIENT_DATA = "clientData";
 constexpr const char* REVISION = "revision";
-constexpr const char* DEVICE = "saveId";
+constexpr const char* RUN = "saveId";
+constexpr const char* EARLIER_RUNS = "earlierRuns";
 constexpr const char* SAVES = "saves";
 
-// A device's name, its battle and its notes stay with it, whoever has saved the rest.
-constexpr const char* OWN_FIELDS[] = {DEVICE, "currentMatch", "tradesUnderway", "unitsUnderway"};
+// A device's names, its battle and its notes stay with it, whoever has saved the rest.
+constexpr const char* OWN_FIELDS[] = {RUN, EARLIER_RUNS, "currentMatch", "tradesUnderway", "unitsUnderway"};
+
+bool isOwnRun(const Value& own, const Value& name) {
+    if (own[RUN].text() == name.text()) return true;
+    return contains(fromValue<std::vector<std::string>>(own[EARLIER_RUNS]), name.text());
+}
 
 /// Another device has changed the player's units since the revision that the own ones go back to, or this one
 /// has saved more than it kept.
 bool isNewer(const Value& document, const Value& own, const Value& ownRevision) {
     const Value stored = document[CLIENT_DATA];
-    const Value writer = document["unitsChangedBy"].isNone() ? stored[DEVICE] : document["unitsChangedBy"];
-    const bool isOwn = writer.text() == own[DEVICE].text();
+    const Value writer = document["unitsChangedBy"].isNone() ? stored[RUN] : document["unitsChangedBy"];
+    const bool isOwn = isOwnRun(own, writer);
     const int saves = toInteger(stored[SAVES]), ownSaves = toInteger(own[SAVES]);
     if (!ownRevision.isNone()) {
         const char* const units = document["unitsRevision"].isNone() ? "savedRevision" : "unitsRevision";
         const Value changed = document[isOwn ? "othersUnitsRevision" : units];
         return toInteger(changed) > toInteger(ownRevision) ||
-               (stored[DEVICE].text() == own[DEVICE].text() && saves > ownSaves);
+               (isOwnRun(own, stored[RUN]) && saves > ownSaves);
     }
     // A copy from before there were revisions: all that it has is a number of saves, and a name for the last.
     return saves > ownSaves || (saves == ownSaves && !isOwn && !writer.isNone());
@@ -40,10 +46,11 @@ Value withOwn(const Value& clientData, const Value& document) {
     return with("savesStored", document[CLIENT_DATA][SAVES], with(CLIENT_DATA, clientData, document));
 }
 
-/// A device that lacks the save game gets a name of its own.
+/// A device that lacks the save game has none of its names.
 Value fromOthers(const Value& document) {
     const auto clientData = std::make_shared<Table>(*document[CLIENT_DATA].table());
-    clientData->remove(DEVICE);
+    clientData->remove(RUN);
+    clientData->remove(EARLIER_RUNS);
     return withOwn(clientData, document);
 }
 

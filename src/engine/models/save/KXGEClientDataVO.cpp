@@ -15,6 +15,7 @@ const Fields<KXGEClientDataVO> KXGEClientDataVO::FIELDS{
     {"delivered", &KXGEClientDataVO::delivered},
     {"saves", &KXGEClientDataVO::saves},
     {"saveId", &KXGEClientDataVO::saveId},
+    {"earlierRuns", &KXGEClientDataVO::earlierRuns},
     {"level", &KXGEClientDataVO::level},
     {"tutorialsFinished", &KXGEClientDataVO::finishedTutorials},
     {"totalSpentHardCoin", &KXGEClientDataVO::totalSpentHardCoin},

@@ -27,9 +27,10 @@ public:
     // has done while a save was lost, until the back end has it.
     Dictionary<KXGETrade> tradesUnderway;
     std::vector<std::string> delivered; // what of all trades these client data hold: the last ids
-    int saves = 0;                // on the back end; of two that a device has sent the one with more is newer
-    std::string saveId;           // of the device that writes these client data
-    Dictionary<int> achievements; // counters
+    int saves = 0;      // on the back end; of two that a device has sent the one with more is newer
+    std::string saveId; // of the running game that writes these client data
+    std::vector<std::string> earlierRuns; // of the game on this device: what they have saved is its own
+    Dictionary<int> achievements;         // counters
     double totalSpentHardCoin = 0;
     double totalSpentSoftCoin = 0;
 

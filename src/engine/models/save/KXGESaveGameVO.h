@@ -16,7 +16,6 @@ public:
     int premiumCoins = 0;
     int slots = 0; // for heroes
     Dictionary<KXGEItemVOPtr> items;
-    Dictionary<double> grownUntil; // items that grow back: when the last one had, in milliseconds
     std::vector<KXGEPacketVOPtr> packets;
     std::vector<KXGECampaignDataProgressVOPtr> campaigns;
     std::vector<KXGEEventProgressVOPtr> events;

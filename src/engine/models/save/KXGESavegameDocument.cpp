@@ -14,7 +14,6 @@ const Fields<KXGESaveGameVO> SAVE_GAME{
     {"revision", &KXGESaveGameVO::revision},
     {"trades", &KXGESaveGameVO::trades},
     {"deliveries", &KXGESaveGameVO::deliveries},
-    {"grownUntil", &KXGESaveGameVO::grownUntil},
     {"savesStored", &KXGESaveGameVO::savesStored},
 };
 
@@ -127,10 +126,6 @@ std::vector<KXGEPacketVOPtr> readPackets(const Value& data) {
     });
     return packets;
 }
-
-}
-
-namespace {
 
 /// Earlier versions noted what a pack or a reward was about to bring. Those that still wait will bring it.
 void readOldNotes(KXGESaveGameVO& saveGame, const Value& notes) {

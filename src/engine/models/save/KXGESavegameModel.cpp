@@ -34,11 +34,7 @@ void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<>
 void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
                               const Callback<>& onError) {
     currentSaveGame = _document->read(document);
-    if (const auto client = findModel<Kestrova>()) {
-        std::string& device = currentSaveGame->clientData->saveId;
-        if (device.empty()) device = client->serviceRequest()->client;
-        client->serviceRequest()->client = device;
-    }
+    if (const auto client = findModel<Kestrova>()) beginRun(client->serviceRequest()->client);
     setClocksRight();
     if (const auto rules = findModel<KXGEGameManager>()) rules->settleTrades();
     if (!isNew && !currentSaveGame->clientData->firstStepsPending) {
@@ -48,7 +44,7 @@ void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<
     }
 
     currentSaveGame->clientData->firstStepsPending = true;
-    keep(); // with the device's name, under which the back end will know the first units' delivery
+    keep(); // with the run's name, under which the back end will know the first units' delivery
     const auto reportInstall = [=, self = shared(this)] {
         getModel<KXGEStatsManager>()->registerInstall(self->currentSaveGame);
         onSuccess();
@@ -59,6 +55,17 @@ void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<
             self->updateSavegame(reportInstall, onError, false);
         },
         onError);
+}
+
+/// Each run has a name of its own, so that two devices never share one, even when one's files are a copy of
+/// the other's.
+void KXGESavegameModel::beginRun(const std::string& name) {
+    constexpr std::size_t KEPT = 10;
+    KXGEClientDataVO& clientData = *currentSaveGame->clientData;
+    const std::string last = std::exchange(clientData.saveId, name);
+    if (last.empty() || last == name) return;
+    clientData.earlierRuns.push_back(last);
+    if (clientData.earlierRuns.size() > KEPT) clientData.earlierRuns.erase(clientData.earlierRuns.begin());
 }
 
 /// The device's clock may have been ahead when they were set: nothing would recover until it is there again.

@@ -48,6 +48,7 @@ protected:
 
 private:
     void begin(const Value& document, bool isNew, const Callback<>& onSuccess, const Callback<>& onError);
+    void beginRun(const std::string& name);
     void setClocksRight();
     using Ids = std::vector<std::string>;
     /// The open trades are those that the request has named.
