@@ -39,11 +39,12 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
     facade = make<AuthFacade>(client);
     EXPECT_EQ(getUser(*facade), "ok");
     EXPECT_EQ(user->displayName(), guest);
+    runtime::Clock::skip(10 * 24 * 3'600'000.0);
     EXPECT_EQ(logIn(*facade, FacebookAuthProvider("a-friend's-token")), "ok");
     EXPECT_EQ(getUser(*facade), "ok");
     EXPECT_EQ(user->displayName(), guest);
     EXPECT_TRUE(user->hasAuthProvider(AuthProviders::FACEBOOK));
-    EXPECT_GT(user->lastLogin, 1.7e12);
+    EXPECT_NEAR(user->lastLogin, runtime::Clock::now(), 10'000) << "both live on the same day";
 
     facade->logout();
     EXPECT_FALSE(facade->hasSession());
