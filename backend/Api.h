@@ -13,6 +13,7 @@ public:
     // several threads: what a request changes is stored before its answer is there.
     std::optional<std::string> answer(const std::string& data, const std::string& hash,
                                       const std::string& socialToken);
+    Time now() const { return _world.now(); }
 
 private:
     std::string perform(const Call& call);

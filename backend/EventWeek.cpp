@@ -16,10 +16,11 @@ EventWeek EventWeek::at(Time now) {
 }
 
 EventWeek EventWeek::of(const std::string& ranking) {
+    constexpr std::int64_t LATEST = 1'000'000; // players name weeks, too
     std::int64_t number = -1;
     const char* end = ranking.data() + ranking.size();
     const char* start = ranking.data() + ranking.rfind('-') + 1;
-    if (std::from_chars(start, end, number).ptr != end) number = -1;
+    if (std::from_chars(start, end, number).ptr != end || number > LATEST) number = -1;
     return EventWeek(number);
 }
 

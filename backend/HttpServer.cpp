@@ -107,7 +107,7 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
 void HttpServer::answerFile(const httplib::Request& request, httplib::Response& response) const {
     const std::string name =
         request.path.substr(request.path.rfind('/') + 1); // whatever the version before it
-    if (const auto text = _files.find(name, std::time(nullptr)))
+    if (const auto text = _files.find(name, _api.now()))
         response.set_content(*text, JSON);
     else
         response.status = 404;

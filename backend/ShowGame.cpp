@@ -52,13 +52,17 @@ void createShowGame(World& world, std::int64_t account) {
     Json shown = world.settings.showGame;
     if (shown.erase("ownsEverything") > 0) ownEverything(world.catalogue, shown);
     setTimes(shown, world.now(), false);
+    const EventWeek week = EventWeek::at(world.now());
     Json played = Json::object();
     for (const auto& [ranking, progress] : member(shown, "events").items()) {
-        const std::string thisWeeks = EventWeek::at(world.now()).ranking(ranking);
+        const std::string thisWeeks = week.ranking(ranking);
         recordPoints(world, game, thisWeeks, whole(progress, "rankingPoints"));
         played[thisWeeks] = progress;
     }
     shown["events"] = played;
+    for (Json& reward : shown["rewards"])
+        if (Json& info = reward["info"]; info.contains("rankingKey"))
+            info["rankingKey"] = week.ranking(info["rankingKey"]);
     for (const auto& [name, part] : shown.items())
         if (name == "clientData")
             game.setClientData(part);

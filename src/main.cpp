@@ -6,6 +6,7 @@
 #include "development/ScriptedStore.h"
 #include "game/main/ScreenTable.h"
 #include "localbackend/LocalBackend.h"
+#include "platform/runtime/Clock.h"
 
 #include <SDL2/SDL.h>
 
@@ -75,6 +76,7 @@ int play(const development::Options& options) {
     if (const std::string& language = options.parameters["language"].text(); !language.empty())
         setenv("LANG", (language + ".UTF-8").c_str(), true);
     const auto application = make<runtime::Application>(startOptions(options));
+    if (options.time) runtime::Clock::setNow(*options.time);
     if (!options.store.empty()) development::ScriptedStore::install(options.store);
     std::optional<LocalBackend> backend;
     if (!isDemo(options.open) && LocalBackend::isWanted())

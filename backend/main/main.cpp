@@ -1,5 +1,6 @@
 #include "backend/HttpServer.h"
 
+#include <chrono>
 #include <climits>
 #include <csignal>
 #include <fcntl.h>
@@ -23,6 +24,7 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --settings FILE   (default: vesparon-backend.json beside this program)
   --show-game FILE  gives every new account that game, of those in "players"
   --seed N          packs are filled in the same way each time
+  --clock FILE      eight bytes that may change: the milliseconds by which its time is ahead of this machine's
   --parent-pid PID  ends with that process
 )";
 
@@ -31,7 +33,7 @@ struct Options {
     std::filesystem::path data = home / "server";
     std::filesystem::path storage = home / "storage";
     std::filesystem::path settings = home / "vesparon-backend.json";
-    std::filesystem::path showGame;
+    std::filesystem::path showGame, clock;
     std::optional<int> port, seed;
     pid_t parent = 0;
 
@@ -43,6 +45,7 @@ struct Options {
             {"--storage", [this](const std::string& value) { storage = value; }},
             {"--settings", [this](const std::string& value) { settings = value; }},
             {"--show-game", [this](const std::string& value) { showGame = value; }},
+            {"--clock", [this](const std::string& value) { clock = value; }},
             {"--seed", [this](const std::string& value) { seed = wholeNumber("--seed", value, INT_MAX); }},
             {"--parent-pid",
              [this](const std::string& value) { parent = wholeNumber("--parent-pid", value, INT_MAX); }},
@@ -96,17 +99,27 @@ void checkStart(const Settings& settings, const Catalogue& catalogue) {
                                      "\", which the data files don't have");
 }
 
+std::function<Time()> clockAheadBy(const std::filesystem::path& file) {
+    const int lead = file.empty() ? -1 : open(file.c_str(), O_RDONLY | O_CLOEXEC);
+    return [lead] {
+        using namespace std::chrono;
+        std::int64_t milliseconds = 0;
+        if (pread(lead, &milliseconds, sizeof milliseconds, 0) != sizeof milliseconds) milliseconds = 0;
+        const auto now = system_clock::now().time_since_epoch() + std::chrono::milliseconds(milliseconds);
+        return static_cast<Time>(floor<seconds>(now).count());
+    };
+}
+
 int run(const Options& options) {
     const int signals = catchEndSignals();
     Settings settings(options.settings, options.showGame);
-    const auto now = [] { return static_cast<Time>(std::time(nullptr)); };
     const DataFiles files(options.data / "data");
     const Catalogue catalogue(files);
     checkStart(settings, catalogue);
     std::filesystem::create_directories(options.storage);
     Database database(options.storage / "backend.sqlite");
 
-    World world{settings, database, catalogue, now};
+    World world{settings, database, catalogue, clockAheadBy(options.clock)};
     if (options.seed) world.random.seed(static_cast<std::uint64_t>(*options.seed));
     Api api(world);
     HttpServer server(api, files, options.data, options.port.value_or(settings.port));

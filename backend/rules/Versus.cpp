@@ -19,19 +19,21 @@ struct Row {
     bool isOwn = false;
 };
 
+// In the round that the request names, else in this week's.
 EventRound findEvent(const World& world, const Params& params) {
     const std::string id = params.text("eventKey");
     const auto& events = world.catalogue.events;
     const auto event =
         std::find_if(events.begin(), events.end(), [&](const Event& one) { return one.id == id; });
     if (event == events.end()) throw Refusal(code::UNKNOWN_ELEMENT, "unknown event: " + id);
-    return event->in(EventWeek::at(world.now()));
+    const EventWeek week =
+        params.has("rankingKey") ? EventWeek::of(params.text("rankingKey")) : EventWeek::at(world.now());
+    return event->in(week);
 }
 
 EventRound findRunningEvent(const World& world, const Params& params) {
     const EventRound round = findEvent(world, params);
-    const bool isOfLastWeek = params.has("rankingKey") && params.text("rankingKey") != round.ranking;
-    if (world.now() >= round.end || isOfLastWeek) throw Refusal(code::EVENT_HAS_ENDED, "the event is over");
+    if (world.now() >= round.end) throw Refusal(code::EVENT_HAS_ENDED, "the event is over");
     if (world.now() < round.begin) throw Refusal(code::UNKNOWN_ELEMENT, "the event hasn't begun");
     return round;
 }

@@ -2,6 +2,7 @@
 
 #include "platform/lattice/Layer.h"
 #include "platform/runtime/Application.h"
+#include "platform/runtime/Clock.h"
 
 #include <SDL2/SDL.h>
 
@@ -48,6 +49,13 @@ void typeText(const std::string& text) {
         SDL_PushEvent(&event);
         rest.erase(0, character.size());
     }
+}
+
+void leaveFor(double seconds) {
+    auto& application = runtime::Application::current();
+    application.setActive(false);
+    runtime::Clock::skip(seconds * 1000);
+    application.setActive(true);
 }
 
 }

@@ -14,5 +14,7 @@ void moveFinger(FingerMove move, Point place, int finger = 0);
 void pressKey(const std::string& name);
 /// Character by character.
 void typeText(const std::string& text);
+/// Puts the game into the background, and comes back. No frame comes between.
+void leaveFor(double seconds);
 
 }

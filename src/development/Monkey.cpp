@@ -7,7 +7,6 @@
 #include "game/catalogue/ScreensIds.h"
 #include "platform/lattice/Layer.h"
 #include "platform/runtime/Application.h"
-#include "platform/runtime/Clock.h"
 #include "platform/runtime/Network.h"
 
 namespace development {
@@ -37,17 +36,10 @@ void Monkey::act() {
     if (chance < 75) return press();
     if (chance < 90) return swipe();
     if (chance < 96) return goBack();
-    if (chance == 96) return leaveForAWhile();
+    if (chance == 96) return leaveFor(AWAY[pick(std::size(AWAY))]);
     if (chance == 97 && _backend) return _backend->kill();
     _untilNetwork = NETWORK_IS_LOST;
     runtime::Application::current().network().setReachable(false);
-}
-
-void Monkey::leaveForAWhile() {
-    auto& application = runtime::Application::current();
-    application.setActive(false); // no frame comes before it is back
-    runtime::Clock::advance(AWAY[pick(std::size(AWAY))] * 1000);
-    application.setActive(true);
 }
 
 void Monkey::goBack() {

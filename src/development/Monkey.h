@@ -22,7 +22,6 @@ private:
     void act();
     void press();
     void swipe();
-    void leaveForAWhile();
     void goBack();
     /// 0 up to below the limit.
     int pick(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(_chance); }

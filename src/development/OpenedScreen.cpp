@@ -36,12 +36,14 @@ void selectMission(const std::string& campaignId, int type) {
 }
 
 /// One that runs, if there is any.
-std::string eventOfPlayer() {
+EventPVPTemplatePtr eventOfPlayer() {
     const auto events = templates().getEventsPVP();
     const double now = getModel<TimingService>()->getNormalizedTime();
-    for (const auto& event : events)
-        if (event->state(now) == std::string_view(KXGEEventTemplate::STATE_STARTED)) return event->id;
-    return events.front()->id;
+    const auto isRunning = [now](const auto& event) {
+        return event->state(now) == std::string_view(KXGEEventTemplate::STATE_STARTED);
+    };
+    const auto running = std::ranges::find_if(events, isRunning);
+    return std::static_pointer_cast<EventPVPTemplate>(running == events.end() ? events.front() : *running);
 }
 
 /// Who isn't there yet joins the player. The unit becomes the team of its kind of battle, in its own story.
@@ -105,7 +107,7 @@ ScreenBundleMVCPtr rewards(const std::string&, const Table&) {
 
 ScreenBundleMVCPtr versus(const std::string& screenId, const Table&) {
     const auto bundle = plainScreen(screenId);
-    bundle->options.extraParams->set(GlobalConstants::VERSUS_ID, eventOfPlayer());
+    bundle->options.extraParams->set(GlobalConstants::VERSUS_ID, eventOfPlayer()->id);
     bundle->globalParams.set(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
     return bundle;
 }

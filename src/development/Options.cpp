@@ -1,6 +1,7 @@
 #include "development/Options.h"
 
 #include "development/ScriptedStore.h"
+#include "platform/runtime/Dates.h"
 
 #include <algorithm>
 
@@ -57,6 +58,12 @@ const Option OPTIONS[] = {
          ScriptedStore::readManner(manner);
          o.store = manner;
      }},
+    {"--time", "DATE",
+     "begin then, such as \"2026-05-03 23:59\", as does the back end; events begin anew on Mondays at 0:00",
+     [](Options& o, const std::string& date) {
+         o.time = runtime::parseDate(date + "+02:00"); // the wall clock of the events
+         if (std::isnan(*o.time)) throw Error("\"" + date + "\" is no date");
+     }},
     {"--param", "KEY=VALUE", "a parameter for it; may be repeated",
      [](Options& o, const std::string& text) {
          const std::size_t equals = text.find('=');
@@ -78,6 +85,11 @@ const Option OPTIONS[] = {
      [](Options& o, const std::string& text) {
          if (text != "on" && text != "off") throw Error("it is on or off");
          o.steps.push_back({Options::Step::NETWORK, text});
+     }},
+    {"--away", "HOURS", "then put the game into the background, and come back that much later",
+     [](Options& o, const std::string& text) {
+         numbers(text, " ", 1);
+         o.steps.push_back({Options::Step::AWAY, text});
      }},
     {"--monkey", "SEED", "then play at random: press, swipe, go back, lose the network, kill the back end",
      [](Options& o, const std::string& text) { o.monkey = toInteger(numbers(text, " ", 1)[0]); }},

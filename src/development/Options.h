@@ -17,8 +17,8 @@ public:
         Point from, to;
     };
     struct Step {
-        enum Kind { TAP, TYPE, NETWORK } kind;
-        std::string text; // on the control, or its class; what is typed; "on" or "off"
+        enum Kind { TAP, TYPE, NETWORK, AWAY } kind;
+        std::string text; // on the control, or its class; what is typed; "on" or "off"; hours
     };
     struct Press {
         double time;
@@ -39,7 +39,8 @@ public:
     std::string storageFolder;
     std::string open;
     std::string player;
-    std::string store; // how it answers; none is empty
+    std::optional<double> time; // milliseconds since 1970
+    std::string store;          // how it answers; none is empty
     Table parameters;
     std::deque<Step> steps;    // before all times begin to count
     std::optional<int> monkey; // its seed

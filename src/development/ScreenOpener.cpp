@@ -39,7 +39,9 @@ void ScreenOpener::showMainScreen() {
 }
 
 void ScreenOpener::hideEventRewards() {
-    std::erase_if(saveGame().rewards, [](const auto& reward) { return reward->type == "eventended"; });
+    for (const auto& rewards : gameManager().rewardsOfEndedEvents())
+        for (const auto& reward : rewards)
+            std::erase(saveGame().rewards, reward);
 }
 
 void ScreenOpener::prepareBattle() {

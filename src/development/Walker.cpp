@@ -10,6 +10,7 @@ namespace development {
 namespace {
 
 constexpr double REST_SECONDS = 0.3; // until what moved in is ready to be pressed
+constexpr double LOOK_SECONDS = 2;   // at what came of the last touch
 constexpr double PATIENCE = 600;     // seconds: a battle may lie between
 
 }
@@ -18,10 +19,18 @@ void Walker::advance(double seconds) {
     if (hasArrived()) return;
     const Options::Step step = _steps.front();
     if (step.kind == Options::Step::TAP) return touch(step.text, seconds);
+    if (step.kind == Options::Step::AWAY) return leave(readNumber(step.text), seconds);
     if (step.kind == Options::Step::TYPE)
         typeText(step.text);
     else
         runtime::Application::current().network().setReachable(step.text == "on");
+    _steps.pop_front();
+}
+
+void Walker::leave(double hours, double seconds) {
+    if ((_atRest += seconds) < LOOK_SECONDS) return;
+    _atRest = _sinceTouch = 0;
+    leaveFor(hours * 3600);
     _steps.pop_front();
 }
 

@@ -15,6 +15,7 @@ public:
     void advance(double seconds);
 
 private:
+    void leave(double hours, double seconds);
     void touch(const std::string& wanted, double seconds);
 
     std::deque<Options::Step> _steps;        // still to be taken

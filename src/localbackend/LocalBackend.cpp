@@ -1,9 +1,11 @@
 #include "localbackend/LocalBackend.h"
 
+#include "platform/runtime/Clock.h"
 #include "platform/runtime/Settings.h"
 
 #include <SDL2/SDL.h>
 
+#include <cmath>
 #include <filesystem>
 
 #include <unistd.h>
@@ -33,10 +35,16 @@ LocalBackend::LocalBackend(const runtime::Application& application, const std::s
                 "--data",
                 data,
                 "--storage",
-                storage};
+                storage,
+                "--clock",
+                storage / "clock"};
     if (!player.empty() && player != NEW_PLAYER)
         _command.insert(_command.end(), {"--show-game", folder.get() + ("players/" + player + ".json")});
     if (!seed.empty()) _command.insert(_command.end(), {"--seed", seed});
+
+    fs::create_directories(storage);
+    _clock.open(storage / "clock", std::ios::binary);
+    shareTime();
 
     start("0");
     const std::string line = _process->readLine(LONGEST_START);
@@ -52,6 +60,16 @@ LocalBackend::LocalBackend(const runtime::Application& application, const std::s
     };
     _watch = make<runtime::Timer>(WATCH, restart, runtime::Timer::Mode::REPEATING);
     _watch->start();
+    runtime::Clock::setFollower([this] { shareTime(); });
+}
+
+LocalBackend::~LocalBackend() {
+    runtime::Clock::setFollower([] {});
+}
+
+void LocalBackend::shareTime() {
+    const std::int64_t lead = std::llround(runtime::Clock::lead());
+    _clock.seekp(0).write(reinterpret_cast<const char*>(&lead), sizeof lead).flush();
 }
 
 void LocalBackend::start(const std::string& port) {

@@ -182,11 +182,11 @@ TEST_F(VersusTest, TheRankingShowsThePlayerAmongTheOthers) {
 
 TEST_F(VersusTest, TheOthersGoOnWinningWhileTheEventRuns) {
     Player player = startedPlayer();
+    const std::string ranking = rivalRequest()["rankingKey"];
+    Json request = {{"eventKey", EVENT}, {"numElemsRanking", 3}, {"numElemsTarget", 3}, {"numElemsTop", 3}};
     const auto best = [&] {
-        const Json ranking = player.get(
-            "rankings/rankingWithTarget",
-            {{"eventKey", EVENT}, {"numElemsRanking", 3}, {"numElemsTarget", 3}, {"numElemsTop", 3}});
-        return std::pair(ranking["topRanking"][0]["points"].get<int>(), ranking["topRanking"]);
+        const Json top = player.get("rankings/rankingWithTarget", request)["topRanking"];
+        return std::pair(top[0]["points"].get<int>(), top);
     };
     const auto atTheEnd = backend::fromWallClock("2024-05-04 00:00:00");
     const int before = best().first;
@@ -197,6 +197,8 @@ TEST_F(VersusTest, TheOthersGoOnWinningWhileTheEventRuns) {
     EXPECT_EQ(best().first, points) << "it is over";
     now = atTheEnd + 7 * 24 * HOUR;
     EXPECT_NE(best().second, top) << "another week";
+    request["rankingKey"] = ranking;
+    EXPECT_EQ(best().second, top) << "who asks for the old one gets it";
 }
 
 TEST_F(VersusTest, WhoLostABattleTookPart) {

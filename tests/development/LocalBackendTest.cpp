@@ -29,6 +29,7 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
         });
     };
 
+    runtime::Clock::skip(10 * 24 * 3'600'000.0);
     auto facade = make<AuthFacade>(client);
     EXPECT_EQ(getUser(*facade), ErrorCode::UNAUTHORIZED_USER);
     EXPECT_EQ(logIn(*facade, AnonymousAuthProvider()), "ok");
@@ -43,7 +44,7 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
     EXPECT_EQ(getUser(*facade), "ok");
     EXPECT_EQ(user->displayName(), guest);
     EXPECT_TRUE(user->hasAuthProvider(AuthProviders::FACEBOOK));
-    EXPECT_GT(user->lastLogin, 1.7e12);
+    EXPECT_NEAR(user->lastLogin, runtime::Clock::now(), 10'000) << "both live on the same day";
 
     facade->logout();
     EXPECT_FALSE(facade->hasSession());
@@ -207,12 +208,14 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
          },
          "ok", afterThePack, 66},
         {"see where that leads",
-         [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", event, keep(succeed), fail); },
+         [&](auto succeed, auto fail) {
+             game->getEventInfo(id, "eventspvp", event, ranking, keep(succeed), fail);
+         },
          "ok", afterThePack, 66},
         {"see the ranking",
          [&](auto succeed, auto fail) {
              client->rankings()->getRankingWithTarget(
-                 "eventspvp", id, event, 20, 10, 5,
+                 "eventspvp", id, event, ranking, 20, 10, 5,
                  [&, succeed](const KXGERankingWithTargetVOPtr& result) {
                      rows = result;
                      succeed();
@@ -228,8 +231,10 @@ TEST_F(LocalBackendTest, EveryActionReachesItsRule) {
          },
          "ok", afterThePack, 66},
         {"look at an event that isn't there",
-         [&](auto succeed, auto fail) { game->getEventInfo(id, "eventspvp", "rust", succeed, fail); }, "500",
-         afterThePack, 66},
+         [&](auto succeed, auto fail) {
+             game->getEventInfo(id, "eventspvp", "rust", ranking, succeed, fail);
+         },
+         "500", afterThePack, 66},
     };
     for (const auto& [step, call, expected, coins, premium] : steps) {
         SCOPED_TRACE(step);

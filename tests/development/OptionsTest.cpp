@@ -16,6 +16,7 @@ TEST(Options, SayInOneLineWhatIsWrong) {
         {{"--run", "soon"}, "--run: \"soon\" should be 1 number"},
         {{"--param", "mode"}, "--param: \"mode\" should be a key, \"=\" and a value"},
         {{"--at", "1"}, "--at: it follows a --shot"},
+        {{"--time", "Monday"}, "--time: \"Monday\" is no date"},
         {{"--player", "poor"}, "--player: there is no player poor"},
     };
     for (const auto& [arguments, message] : cases) {

@@ -68,12 +68,13 @@ KXGEPurchaseService& KXGEGameManager::service() {
     return *getModel<KXGEKestrova>()->purchases();
 }
 
-void KXGEGameManager::getRankingWithTarget(const std::string& stageType, const std::string& eventKey,
+void KXGEGameManager::getRankingWithTarget(const std::string& stageType, const KXGEEventTemplate& event,
                                            int numElemsRanking, int numElemsTarget,
                                            Callback<KXGERankingWithTargetVOPtr> onSuccess, Failed onError,
                                            std::optional<int> numElemsTop) const {
-    getModel<KXGEKestrova>()->rankings()->getRankingWithTarget(
-        stageType, saveGame().id, eventKey, numElemsRanking, numElemsTarget, numElemsTop, onSuccess, onError);
+    getModel<KXGEKestrova>()->rankings()->getRankingWithTarget(stageType, saveGame().id, event.id,
+                                                               event.ranking, numElemsRanking, numElemsTarget,
+                                                               numElemsTop, onSuccess, onError);
 }
 
 KXGESaveGameVO& KXGEGameManager::saveGame() {

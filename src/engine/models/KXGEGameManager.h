@@ -185,9 +185,10 @@ public:
     }
 
     /// An event's ranking around the player.
-    void getRankingWithTarget(const std::string& stageType, const std::string& eventKey, int numElemsRanking,
-                              int numElemsTarget, Callback<KXGERankingWithTargetVOPtr> onSuccess,
-                              Failed onError, std::optional<int> numElemsTop = {}) const;
+    void getRankingWithTarget(const std::string& stageType, const KXGEEventTemplate& event,
+                              int numElemsRanking, int numElemsTarget,
+                              Callback<KXGERankingWithTargetVOPtr> onSuccess, Failed onError,
+                              std::optional<int> numElemsTop = {}) const;
 
     // Health. Wounded units recover by themselves, all by one clock, but not while they fight. Now and then
     // what they have regained is written into them.

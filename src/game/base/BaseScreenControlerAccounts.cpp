@@ -112,10 +112,11 @@ void BaseScreenControler::onCampaignSelected(Event& event) {
 
 void BaseScreenControler::offerEventRewards() {
     if (disposed() || tag == Constants::TAG_FIGHT_SCREEN || !hasSaveGame()) return;
-    for (const std::string& id : gameManager().eventIdsFinishedWithRewards())
-        KXGEPopupManager::get().addPopUp(make<PopupEventReward>(
-            std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id)),
-            saveGame().getRewardsByTypeAndStageKey("eventended", id)));
+    for (const auto& rewards : gameManager().rewardsOfEndedEvents())
+        KXGEPopupManager::get().addPopUp(
+            make<PopupEventReward>(std::static_pointer_cast<EventPVPTemplate>(
+                                       templates().getEventPVPTemplateById(rewards.front()->info.stageKey)),
+                                   rewards));
 }
 
 void BaseScreenControler::onCollectEventRewards(Event& event) {

@@ -9,6 +9,7 @@
 #include "game/base/PreloadingScreen.h"
 #include "game/base/TutorialManager.h"
 #include "game/base/header/Header.h"
+#include "game/catalogue/Constants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/SoundNames.h"
 #include "game/gui/buttons/BackButton.h"
@@ -119,6 +120,15 @@ void ScreenManager::showHome() {
     showScreen(
         next->screenId,
         {.historyEnabled = next->historyEnabled, .extraParams = next->extra, .refreshCurrentScreen = true});
+}
+
+void ScreenManager::leaveEvent() {
+    KXGEPopupManager::get().disposeAll();
+    for (const char* passed : {Constants::TAG_FIGHT_SCREEN, Constants::TAG_VERSUS_SCREEN})
+        history().removeAllScreenTags(passed);
+    const auto list = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
+    list->options.historyEnabled = false;
+    showScreenByBundleMVC(list);
 }
 
 bool ScreenManager::askWhatIsMissing() {

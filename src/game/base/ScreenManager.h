@@ -15,6 +15,8 @@ public:
     /// Where the player belongs: the next step of a guided first session, else the main menu, which asks for
     /// what is missing. Nothing leads back from there.
     void showHome();
+    /// Back to the list of versus events, past the screens of one of them and of its battles.
+    void leaveEvent();
     /// Without an account there is nothing but the log-in, and no story before the player has chosen a side.
     /// False when nothing is missing.
     static bool askWhatIsMissing();

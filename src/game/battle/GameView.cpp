@@ -2,6 +2,7 @@
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "engine/utils/KXGESoundManager.h"
+#include "game/base/ScreenManager.h"
 #include "game/base/TutorialManager.h"
 #include "game/battle/FinishGameMessage.h"
 #include "game/battle/effects/AnimEffectEnergyModifier.h"
@@ -227,15 +228,14 @@ std::string GameView::getScreenIdLosePage() const {
 }
 
 void GameView::showPopupEventFinished() {
-    showWayOut(translate("popup_event_finished"));
+    showNotice({.message = translate("popup_event_finished"),
+                .onDeclined = [] { getModel<ScreenManager>()->leaveEvent(); },
+                .type = PopupInfo::TYPE_ERROR});
+    getModel<SavegameModel>()->updateSavegame(); // the answer brings what the event pays
 }
 
 void GameView::showPopupResultRefused() {
-    showWayOut(translate("popup_default_error_message"));
-}
-
-void GameView::showWayOut(const std::string& message) {
-    showNotice({.message = message,
+    showNotice({.message = translate("popup_default_error_message"),
                 .onDeclined =
                     [this] {
                         const auto bundle = make<ScreenBundleMVC>();

@@ -105,7 +105,6 @@ protected:
 
 private:
     void updateEnergyPanels();
-    void showWayOut(const std::string& message);
     void onGemsInterchanged(Event& event);
     void onEnergyPanelsSwipeGesture(lattice::Swipe& swipe);
     void onGemSelected(Event& event);

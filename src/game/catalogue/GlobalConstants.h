@@ -64,6 +64,7 @@ inline constexpr auto EXTRA_PARAM_RIVAL_NAME = "RIVAL_NAME";     // of the battl
 inline constexpr auto EXTRA_PARAM_GAME_MODEL = "GAME_MODEL";     // the same battle's
 inline constexpr auto EXTRA_PARAM_PLAYER_POSITION = "playerPos"; // in the event's ranking
 inline constexpr auto VERSUS_ID = "versus_id";                   // the event's
+inline constexpr auto EVENT_ROUND = "eventRound";                // the event's template as it was then
 inline constexpr auto PACK_ID_PARAM_KEY = "packID";              // one of PACK_KEYS
 inline constexpr auto PACK_TEMPLATE_PARAM_KEY = "packTemplate";
 inline constexpr auto SECTION_PACK_ID_PARAM_KEY = "sectionPackID";

@@ -1,7 +1,7 @@
 #include "game/rules/BattleEntry.h"
 
 #include "game/catalogue/GlobalConstants.h"
-#include "game/rules/TimingService.h"
+#include "game/rules/VersusRound.h"
 
 using namespace GlobalConstants;
 
@@ -24,10 +24,8 @@ bool BattleEntry::mayFight(const KXGEHeroVO& unit, int gameType) {
 
 EventPVPTemplatePtr BattleEntry::endedEvent() {
     const SelectedBattle battle = globalModel().selectedBattle();
-    if (battle.mode != GAME_MODE_VS) return nullptr;
-    const auto event =
-        std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(battle.event));
-    return event && event->endDate <= getModel<TimingService>()->getNormalizedTime() ? event : nullptr;
+    const bool isOver = battle.mode == GAME_MODE_VS && battle.round && VersusRound::isOver(*battle.round);
+    return isOver ? battle.round : nullptr;
 }
 
 ChapterTemplatePtr BattleEntry::talks() {

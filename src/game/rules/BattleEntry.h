@@ -11,7 +11,7 @@ double neededHealth(int gameType);
 /// With the health that it has recovered by now.
 bool mayFight(const KXGEHeroVO& unit, int gameType);
 
-/// The versus event whose time has run out: nothing of its battles counts any more. Else null.
+/// The versus event whose round is over: nothing of its battles counts any more. Else null.
 EventPVPTemplatePtr endedEvent();
 
 /// What is negotiated, and for how long. An event has no mission of its own: it takes the terms of the

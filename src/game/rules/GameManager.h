@@ -114,24 +114,25 @@ public:
                              int rivalRes, Done onSuccess, Failed onError);
     bool hasEventsPVPUnlocked() const;
     bool canUserPlayAnEventPVP() const;
-    /// The player has answered or found it, and all events that run; nobody tells of them again, not even
-    /// after a restart.
-    void noteVersusIsKnown();
+    /// The player has answered or found it, and these events; nobody tells of them again, not even after a
+    /// restart.
+    void noteVersusIsKnown(const std::vector<EventPVPTemplatePtr>& events);
     /// Loads the events anew once all known ones are over, since a game may stay open for weeks. Only for
     /// screens that list them: who has chosen one goes on with that one until it is found to be over.
     void updateEventsPVP(Callback<> onEnd);
     /// What the player finds in the list: events that run, are to come or have ended within the last day.
     std::vector<EventPVPTemplatePtr> eventsAvailables() const;
-    /// One that is running and that this device hasn't shown yet, or none.
-    EventPVPTemplatePtr getEventPVPToAdvertise() const;
+    /// Those that run and that this device hasn't shown yet.
+    std::vector<EventPVPTemplatePtr> newEventsPVP() const;
     void setEventPVPAlertShowed(const KXGEEventTemplatePtr& event);
-    /// Those that have ended and whose rewards wait.
-    Ids eventIdsFinishedWithRewards() const;
+    /// What waits from rounds that are over, for each of them: first what the position has brought, then what
+    /// was won before and never collected.
+    std::vector<std::vector<KXGERewardsVOPtr>> rewardsOfEndedEvents() const;
     /// The new rival stands in the event's progress. Failures here and below carry the back end's code.
     void getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
                           Failed onError);
-    void getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget, int numElemsTop,
-                        Callback<KXGERankingWithTargetVOPtr> onSuccess, Failed onError);
+    void getRankingsPVP(const EventPVPTemplate& event, int numElemsRanking, int numElemsTarget,
+                        int numElemsTop, Callback<KXGERankingWithTargetVOPtr> onSuccess, Failed onError);
 
     // The name that other players see
     void setDisplayName(const std::string& displayName, Done onSuccess, Failed onError = {});

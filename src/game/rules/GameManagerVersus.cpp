@@ -10,6 +10,7 @@
 #include "game/rules/StatsManager.h"
 #include "game/rules/TemplatesModel.h"
 #include "game/rules/TimingService.h"
+#include "game/rules/VersusRound.h"
 #include "kestrova/ErrorCode.h"
 #include "kestrova/auth/AuthProviders.h"
 
@@ -70,8 +71,8 @@ bool GameManager::canUserPlayAnEventPVP() const {
     return !versusEvents().empty() && hasEventsPVPUnlocked();
 }
 
-void GameManager::noteVersusIsKnown() {
-    while (const auto event = getEventPVPToAdvertise())
+void GameManager::noteVersusIsKnown(const std::vector<EventPVPTemplatePtr>& events) {
+    for (const auto& event : events)
         setEventPVPAlertShowed(event);
     if (clientData().isEventsUnlockedShowedMessage()) return;
     clientData().setEventsUnlockedShowedMessage();
@@ -100,27 +101,31 @@ std::vector<EventPVPTemplatePtr> GameManager::eventsAvailables() const {
     });
 }
 
-EventPVPTemplatePtr GameManager::getEventPVPToAdvertise() const {
-    if (!hasEventsPVPUnlocked()) return nullptr;
+std::vector<EventPVPTemplatePtr> GameManager::newEventsPVP() const {
+    if (!hasEventsPVPUnlocked()) return {};
     const double now = getModel<TimingService>()->getNormalizedTime();
     const auto isNews = [&](const EventPVPTemplatePtr& event) {
         const bool isKnown =
             LocalGameData::exists(advertisedKey(*event)) || saveGame().getEventProgressById(event->id);
         return isOpenToPlayer(*event) && !isKnown && event->initDate < now && now < event->endDate;
     };
-    const auto events = filtered(versusEvents(), isNews);
-    return events.empty() ? nullptr : events.front();
+    return filtered(versusEvents(), isNews);
 }
 
 void GameManager::setEventPVPAlertShowed(const KXGEEventTemplatePtr& event) {
     if (event) LocalGameData::setValue(advertisedKey(*event), true);
 }
 
-KXGEGameManager::Ids GameManager::eventIdsFinishedWithRewards() const {
-    Ids events;
+std::vector<std::vector<KXGERewardsVOPtr>> GameManager::rewardsOfEndedEvents() const {
+    Dictionary<std::vector<KXGERewardsVOPtr>> rounds;
+    const auto add = [&](const KXGERewardsVOPtr& reward) {
+        rounds.edit(reward->info.stageKey + reward->info.rankingKey).push_back(reward);
+    };
     for (const auto& reward : saveGame().getRewardsByType(KXGERewardsVO::EVENT_FINISHED_TYPE))
-        if (!contains(events, reward->info.stageKey)) events.push_back(reward->info.stageKey);
-    return events;
+        add(reward);
+    for (const auto& reward : saveGame().getRewardsByType(KXGERewardsVO::EVENT_PVP_TYPE))
+        if (VersusRound::isOver(reward->info.stageKey, reward->info.rankingKey)) add(reward);
+    return mapped(rounds, &Dictionary<std::vector<KXGERewardsVOPtr>>::Entry::second);
 }
 
 void GameManager::getPVPEventRival(const std::string& eventKey, const std::string& rankingKey, Done onSuccess,
@@ -139,11 +144,10 @@ void GameManager::getPVPEventRival(const std::string& eventKey, const std::strin
     runOnce(trade, find, onSuccess, onError); // the answer brings the rival: nothing is saved afterwards
 }
 
-void GameManager::getRankingsPVP(const std::string& eventKey, int numElemsRanking, int numElemsTarget,
+void GameManager::getRankingsPVP(const EventPVPTemplate& event, int numElemsRanking, int numElemsTarget,
                                  int numElemsTop, Callback<KXGERankingWithTargetVOPtr> onSuccess,
                                  Failed onError) {
-    getRankingWithTarget(STAGE_TYPE, eventKey, numElemsRanking, numElemsTarget, onSuccess, onError,
-                         numElemsTop);
+    getRankingWithTarget(STAGE_TYPE, event, numElemsRanking, numElemsTarget, onSuccess, onError, numElemsTop);
 }
 
 void GameManager::setDisplayName(const std::string& displayName, Done onSuccess, Failed onError) {

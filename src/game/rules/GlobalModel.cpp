@@ -12,6 +12,7 @@ SelectedBattle GlobalModel::selectedBattle() const {
                           .act = text(GP_ID_ACT_SELECTED),
                           .chapter = text(GP_ID_CHAPTER_SELECTED),
                           .event = text(GP_ID_EVENT_SELECTED),
+                          .round = getExtraParam(EVENT_ROUND).object<EventPVPTemplate>(),
                           .generation = lowerCase(text(GP_ID_GENERATION_SELECTED)),
                           .rivals = fromValue<std::vector<KXGEHeroVOPtr>>(getExtraParam(GP_ID_RIVALS))};
     std::erase(battle.rivals, nullptr);

@@ -2,13 +2,15 @@
 
 #include "engine/models/KXGEGlobalModel.h"
 #include "engine/models/vos/KXGEHeroVO.h"
+#include "game/rules/templates/EventPVPTemplate.h"
 
 /// What the screens have led to: a mission of a campaign, or a battle of a versus event.
 struct SelectedBattle {
     int mode = 0; // one of GlobalConstants::GAME_MODE_…
     int type = 0; // one of GlobalConstants::GAME_TYPE_…
     std::string campaign, act, chapter, event;
-    std::string generation; // whose units fight, in lower case
+    EventPVPTemplatePtr round; // of the event
+    std::string generation;    // whose units fight, in lower case
     std::vector<KXGEHeroVOPtr> rivals;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 
 namespace runtime {
 
@@ -16,6 +17,12 @@ public:
     /// From the first call on the clock runs by these steps alone.
     static void advance(double milliseconds);
     static void setNow(double milliseconds);
+    /// As if so much time had passed, however the clock runs.
+    static void skip(double milliseconds);
+    /// Milliseconds by which it's ahead of the device.
+    static double lead();
+    /// Hears of each step and change of the time.
+    static void setFollower(std::function<void()> follower);
     /// Back to the device's own time.
     static void reset();
 };

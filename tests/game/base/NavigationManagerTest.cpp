@@ -23,8 +23,9 @@ std::vector<std::string> pagesOf(const ScreenBundleMVCPtr& bundle) {
 struct NavigationManagerTest : SaveGameTest {};
 
 TEST_F(NavigationManagerTest, PagesDependOnWhatThereIsToShow) {
-    EXPECT_THAT(pagesOf(NavigationManager::rankingBundle("cup", 0)), ElementsAre("ranking_top"));
-    EXPECT_THAT(pagesOf(NavigationManager::rankingBundle("cup", 12)),
+    const auto event = make<EventPVPTemplate>();
+    EXPECT_THAT(pagesOf(NavigationManager::rankingBundle(event, 0)), ElementsAre("ranking_top"));
+    EXPECT_THAT(pagesOf(NavigationManager::rankingBundle(event, 12)),
                 ElementsAre("ranking_user", "ranking_top"));
     const auto owned = ship("solvanteer-1");
     EXPECT_THAT(pagesOf(NavigationManager::starshipDetailBundle(owned, 0)), SizeIs(2)) << "no places yet";

@@ -59,28 +59,46 @@ TEST_F(VersusRulesTest, AnEventIsAdvertisedOnceToThoseWhoMayPlayIt) {
     play("{'vey': {'vey-1': {'vey-1-1': {}}, 'vey-2': {'vey-2-1': {}}}}");
     event->endDate = now - 23.0 / 24 * DAY;
     EXPECT_FALSE(rules->eventsAvailables().empty()) << "its ranking is still of interest";
-    EXPECT_FALSE(rules->getEventPVPToAdvertise());
+    EXPECT_THAT(rules->newEventsPVP(), IsEmpty());
     event->endDate = now - 25.0 / 24 * DAY;
     EXPECT_TRUE(rules->eventsAvailables().empty());
 
     event->endDate = now + DAY;
-    EXPECT_EQ(rules->getEventPVPToAdvertise(), event);
+    EXPECT_THAT(rules->newEventsPVP(), ElementsAre(event));
     data().seletedGenerationOnStart = "zor";
     EXPECT_TRUE(rules->eventsAvailables().empty());
-    EXPECT_FALSE(rules->getEventPVPToAdvertise());
+    EXPECT_THAT(rules->newEventsPVP(), IsEmpty());
     data().generationLocked = false;
     auto& joined = savegames->saveGame()->events;
     joined.push_back(make<KXGEEventProgressVO>());
     joined.back()->rankingKey = event->ranking;
-    EXPECT_FALSE(rules->getEventPVPToAdvertise()) << "who takes part, perhaps on another device, knows it";
+    EXPECT_THAT(rules->newEventsPVP(), IsEmpty()) << "who takes part, perhaps on another device, knows it";
     joined.clear();
-    EXPECT_TRUE(rules->getEventPVPToAdvertise());
+    EXPECT_THAT(rules->newEventsPVP(), ElementsAre(event));
     for (const auto& other : templatesModel->getEventsPVP())
         other->endDate = now + DAY;
-    rules->setEventPVPAlertShowed(event);
-    EXPECT_TRUE(rules->getEventPVPToAdvertise());
-    rules->noteVersusIsKnown();
-    EXPECT_FALSE(rules->getEventPVPToAdvertise()) << "one message speaks for all";
+    const auto news = rules->newEventsPVP();
+    EXPECT_GT(news.size(), 1u);
+    rules->noteVersusIsKnown(news);
+    EXPECT_THAT(rules->newEventsPVP(), IsEmpty()) << "one message speaks for all";
+}
+
+TEST_F(VersusRulesTest, EachRoundThatIsOverGivesWhatItStillOwes) {
+    document.table()->set("rewards", json(R"([
+        {'_id': 'won', 'type': 'eventspvp', 'info': {'stageKey': 'cup', 'rankingKey': 'cup-1'}},
+        {'_id': 'place', 'type': 'eventended', 'info': {'stageKey': 'cup', 'rankingKey': 'cup-1'}},
+        {'_id': 'next place', 'type': 'eventended', 'info': {'stageKey': 'cup', 'rankingKey': 'cup-2'}},
+        {'_id': 'running', 'type': 'eventspvp',
+         'info': {'stageKey': 'vey-dock-brawl', 'rankingKey': 'ranking-vey-dock-brawl'}}])"));
+    event->endDate = now + 1;
+    logIn();
+    const auto ids = [this] {
+        return mapped(rules->rewardsOfEndedEvents(),
+                      [](const auto& rewards) { return join(mapped(rewards, &KXGERewardsVO::id), "+"); });
+    };
+    EXPECT_THAT(ids(), ElementsAre("place+won", "next place"));
+    event->endDate = now;
+    EXPECT_THAT(ids(), ElementsAre("place+won", "next place", "running"));
 }
 
 TEST_F(VersusRulesTest, ANameOfOnesOwnIsNeededOnce) {

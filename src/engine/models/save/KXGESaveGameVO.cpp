@@ -13,12 +13,6 @@ std::vector<std::string> KXGESaveGameVO::getRewardsIdByType(std::string_view typ
     return mapped(getRewardsByType(type), &KXGERewardsVO::id);
 }
 
-std::vector<KXGERewardsVOPtr> KXGESaveGameVO::getRewardsByTypeAndStageKey(std::string_view type,
-                                                                          std::string_view stageKey) const {
-    return filtered(getRewardsByType(type),
-                    [&](const auto& reward) { return reward->info.stageKey == stageKey; });
-}
-
 KXGEEventProgressVOPtr KXGESaveGameVO::getEventProgressById(std::string_view eventId) const {
     const auto templates = getModel<KXGETemplatesModel>();
     KXGEEventTemplatePtr event = templates->getEventPVPTemplateById(eventId);

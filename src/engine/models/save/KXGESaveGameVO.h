@@ -32,8 +32,6 @@ public:
     /// In any case of letters; all of them without a type.
     std::vector<KXGERewardsVOPtr> getRewardsByType(std::string_view type) const;
     std::vector<std::string> getRewardsIdByType(std::string_view type) const;
-    std::vector<KXGERewardsVOPtr> getRewardsByTypeAndStageKey(std::string_view type,
-                                                              std::string_view stageKey) const;
 
     KXGEEventProgressVOPtr getEventProgressById(std::string_view eventId) const;
     KXGEEventProgressVOPtr getEventProgressByRankingId(std::string_view rankingId) const;

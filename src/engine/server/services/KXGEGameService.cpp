@@ -113,8 +113,12 @@ void KXGEGameService::getEventsInfo(const std::string& savegameId, const std::st
 }
 
 void KXGEGameService::getEventInfo(const std::string& savegameId, const std::string& stageType,
-                                   const std::string& eventKey, Callback<Value> onSuccess, OnError onError) {
+                                   const std::string& eventKey, const std::string& rankingKey,
+                                   Callback<Value> onSuccess, OnError onError) {
     ask("getEventInfo",
-        Value::newTable({{"savegameId", savegameId}, {"stageType", stageType}, {"eventKey", eventKey}}),
+        Value::newTable({{"savegameId", savegameId},
+                         {"stageType", stageType},
+                         {"eventKey", eventKey},
+                         {"rankingKey", rankingKey}}),
         onSuccess, codeTo(onError));
 }

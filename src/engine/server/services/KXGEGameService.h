@@ -29,5 +29,6 @@ public:
                        OnError onError = {});
     /// Gives {"userRank"}.
     void getEventInfo(const std::string& savegameId, const std::string& stageType,
-                      const std::string& eventKey, Callback<Value> onSuccess, OnError onError = {});
+                      const std::string& eventKey, const std::string& rankingKey, Callback<Value> onSuccess,
+                      OnError onError = {});
 };

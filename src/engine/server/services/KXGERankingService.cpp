@@ -4,13 +4,15 @@
 #include "engine/registry/KXGEModelContainer.h"
 
 void KXGERankingService::getRankingWithTarget(const std::string& stageType, const std::string& savegameId,
-                                              const std::string& eventKey, int numElemsRanking,
-                                              int numElemsTarget, std::optional<int> numElemsTop,
+                                              const std::string& eventKey, const std::string& rankingKey,
+                                              int numElemsRanking, int numElemsTarget,
+                                              std::optional<int> numElemsTop,
                                               Callback<KXGERankingWithTargetVOPtr> onSuccess,
                                               Callback<std::string> onError) {
     const Value params = Value::newTable({{"stageType", stageType},
                                           {"savegameId", savegameId},
                                           {"eventKey", eventKey},
+                                          {"rankingKey", rankingKey},
                                           {"numElemsRanking", numElemsRanking},
                                           {"numElemsTarget", numElemsTarget}});
     if (numElemsTop) params.table()->set("numElemsTop", *numElemsTop);

@@ -13,7 +13,7 @@ public:
     /// An event's ranking around the player, with so many rows of each kind. The top ones come only when they
     /// are asked for.
     void getRankingWithTarget(const std::string& stageType, const std::string& savegameId,
-                              const std::string& eventKey, int numElemsRanking, int numElemsTarget,
-                              std::optional<int> numElemsTop, Callback<KXGERankingWithTargetVOPtr> onSuccess,
-                              Callback<std::string> onError);
+                              const std::string& eventKey, const std::string& rankingKey, int numElemsRanking,
+                              int numElemsTarget, std::optional<int> numElemsTop,
+                              Callback<KXGERankingWithTargetVOPtr> onSuccess, Callback<std::string> onError);
 };

@@ -37,15 +37,18 @@ bool isOpen(const KXGESectionPackTemplatePtr& section) {
 
 }
 
-ScreenBundleMVCPtr NavigationManager::rewardsBundle(const std::string& eventId) {
-    return bundleOf(ScreensIds::REWARDS, {ScreensIds::REWARDS_POINTS, ScreensIds::REWARDS_POSITION},
-                    {{GlobalConstants::GP_ID_EVENT_SELECTED, eventId}});
+ScreenBundleMVCPtr NavigationManager::rewardsBundle(const EventPVPTemplatePtr& event) {
+    return bundleOf(
+        ScreensIds::REWARDS, {ScreensIds::REWARDS_POINTS, ScreensIds::REWARDS_POSITION},
+        {{GlobalConstants::GP_ID_EVENT_SELECTED, event->id}, {GlobalConstants::EVENT_ROUND, event}});
 }
 
-ScreenBundleMVCPtr NavigationManager::rankingBundle(const std::string& eventId, int playerPosition) {
+ScreenBundleMVCPtr NavigationManager::rankingBundle(const EventPVPTemplatePtr& event, int playerPosition) {
     std::vector<Value> pages{ScreensIds::RANKING_TOP};
     if (playerPosition > 0) pages.insert(pages.begin(), ScreensIds::RANKING_USER);
-    return bundleOf(ScreensIds::RANKING, pages, {{GlobalConstants::GP_ID_EVENT_SELECTED, eventId}});
+    return bundleOf(
+        ScreensIds::RANKING, pages,
+        {{GlobalConstants::GP_ID_EVENT_SELECTED, event->id}, {GlobalConstants::EVENT_ROUND, event}});
 }
 
 ScreenBundleMVCPtr NavigationManager::starshipDetailBundle(const ShipVOPtr& ship, int indexScroll,

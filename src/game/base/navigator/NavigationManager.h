@@ -12,9 +12,9 @@ inline constexpr auto CPAR_DETAIL_HERO = "cpar_detail_hero";
 inline constexpr auto PENDING_ID = "pending_id";
 inline constexpr auto SECTION_PACKS = "section_packs"; // one for each page of the pack store
 
-ScreenBundleMVCPtr rewardsBundle(const std::string& eventId);
+ScreenBundleMVCPtr rewardsBundle(const EventPVPTemplatePtr& event);
 /// Players without a position see the top alone.
-ScreenBundleMVCPtr rankingBundle(const std::string& eventId, int playerPosition);
+ScreenBundleMVCPtr rankingBundle(const EventPVPTemplatePtr& event, int playerPosition);
 /// With the id of a pending card the unit isn't the player's yet.
 ScreenBundleMVCPtr starshipDetailBundle(const ShipVOPtr& ship, int indexScroll, const Value& pendingId = {});
 ScreenBundleMVCPtr characterDetailBundle(const KXGEHeroVOPtr& hero, int indexScroll,

@@ -260,7 +260,7 @@ void ActView::showEventsUnlockedPopup() {
          .subtitle = translate("events_unlocked_subt"),
          .onAccepted =
              [] { showVersusList([] { getModel<ScreenManager>()->showScreen(ScreensIds::MAIN_MENU); }); },
-         .onClosed = [] { gameManager().noteVersusIsKnown(); }});
+         .onClosed = [news = gameManager().newEventsPVP()] { gameManager().noteVersusIsKnown(news); }});
 }
 
 void ActView::onDispose() {

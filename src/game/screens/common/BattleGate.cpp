@@ -2,9 +2,7 @@
 
 #include "engine/gui/KXGEPopupManager.h"
 #include "game/base/ScreenManager.h"
-#include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
-#include "game/catalogue/ScreensIds.h"
 #include "game/rules/BattleEntry.h"
 
 bool BattleGate::isOpen(BaseScreenView& view, int gameType, const GameManager::Units& team) {
@@ -28,14 +26,7 @@ void BattleGate::showEventOver(const KXGEEventTemplate& event) {
     popup->title = translate("popup_event_expired_title");
     popup->message = translate("popup_event_expired_message", event.name);
     popup->buttonText = translate("popup_settings_continue");
-    popup->buttonCallback = [] {
-        KXGEPopupManager::get().disposeAll();
-        for (const char* passed : {Constants::TAG_FIGHT_SCREEN, Constants::TAG_VERSUS_SCREEN})
-            getModel<ScreenManager>()->history().removeAllScreenTags(passed);
-        const auto list = make<ScreenBundleMVC>(ScreensIds::VERSUS_LIST);
-        list->options.historyEnabled = false;
-        getModel<ScreenManager>()->showScreenByBundleMVC(list);
-    };
+    popup->buttonCallback = [] { getModel<ScreenManager>()->leaveEvent(); };
     KXGEPopupManager::get().addPopUp(popup);
     getModel<SavegameModel>()->updateSavegame(); // the answer brings what the event pays
 }

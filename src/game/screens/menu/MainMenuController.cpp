@@ -28,8 +28,9 @@ void MainMenuController::updateOnActivateCallback(Callback<> success, Callback<>
 
 void MainMenuController::announceEvent() {
     const auto announce = [this] {
-        const auto event = hasSaveGame() ? gameManager().getEventPVPToAdvertise() : nullptr;
-        if (event && gameManager().canUserPlayAnEventPVP()) view()->showPVPPopup(event);
+        if (!hasSaveGame()) return;
+        const auto news = gameManager().newEventsPVP();
+        if (!news.empty()) view()->showPVPPopup(news, guard(this, [this] { announceEvent(); }));
     };
     gameManager().updateEventsPVP(guard(this, [this, announce] { whenResting(announce); }));
 }

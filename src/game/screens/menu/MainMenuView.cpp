@@ -11,6 +11,7 @@
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 #include "game/gui/text/coverWord.h"
 #include "game/gui/util/fit.h"
+#include "game/rules/VersusRound.h"
 #include "game/rules/lookups.h"
 #include "game/screens/menu/GameServicesButton.h"
 #include "game/screens/versus/VersusList.h"
@@ -181,14 +182,15 @@ void MainMenuView::showVersus() {
     }));
 }
 
-void MainMenuView::showPVPPopup(const EventPVPTemplatePtr& event) {
-    const auto popup = make<PopupEventPVPAdvertise>(event);
+void MainMenuView::showPVPPopup(const std::vector<EventPVPTemplatePtr>& news, Callback<> onOver) {
+    const auto popup = make<PopupEventPVPAdvertise>(news.front());
     popup->closeOnOverlayTouch = false; // it comes by itself, over taps that are meant for the menu
-    popup->onConfirmCallback = guard(this, [id = event->id](bool isTempted) {
+    popup->onConfirmCallback = guard(this, [id = news.front()->id](bool isTempted) {
         if (isTempted) showVersusList({}, id);
     });
     // Answered or closed, not merely drawn.
-    popup->addEventListener(KXGEPopupBase::REMOVE_EVENT, popup.get(),
-                            [] { gameManager().noteVersusIsKnown(); });
+    popup->addEventListener(KXGEPopupBase::REMOVE_EVENT, popup.get(), [news, onOver] {
+        VersusRound::isOver(*news.front()) ? onOver() : gameManager().noteVersusIsKnown(news);
+    });
     KXGEPopupManager::get().addPopUp(popup);
 }

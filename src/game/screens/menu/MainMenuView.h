@@ -13,8 +13,8 @@ public:
     void enterAnimation(Callback<> complete) override;
     void updateUI() override { _splitButtons->updateUI(); }
 
-    /// Tempts the player with an event.
-    void showPVPPopup(const EventPVPTemplatePtr& event);
+    /// Tempts the player with the first of the new events. Calls when that is over before they have answered.
+    void showPVPPopup(const std::vector<EventPVPTemplatePtr>& news, Callback<> onOver);
 
 protected:
     Paths getApplicationAssetsPaths() const override;

@@ -3,6 +3,7 @@
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/rules/VersusRound.h"
 
 EventNavigatorController::EventNavigatorController() {
     tag = Constants::TAG_RANKING_REWARDS_SCREEN;
@@ -13,8 +14,7 @@ void EventNavigatorController::onBackBtn(const TablePtr& resultForPrevious) {
 }
 
 EventPVPTemplatePtr EventNavigatorController::selectedEvent() const {
-    const std::string& id = extraParams->get(GlobalConstants::GP_ID_EVENT_SELECTED).text();
-    return std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
+    return VersusRound::selected(*extraParams, GlobalConstants::GP_ID_EVENT_SELECTED);
 }
 
 void EventNavigatorController::initModelWithExtraParams() {
@@ -30,7 +30,7 @@ void EventNavigatorController::updateModel() {
 }
 
 void EventNavigatorController::readPoints() {
-    if (const auto progress = saveGame().getEventProgressById(standing().event->id))
+    if (const auto progress = saveGame().getEventProgressByRankingId(standing().event->ranking))
         standing().playerPoints = progress->rankingPoints;
 }
 

@@ -14,14 +14,14 @@ constexpr int ELEMENTS_TOP_PER_PAGE = 20;
 }
 
 EventNavigatorView::Link RankingNavigatorView::link() const {
-    const auto rewards = NavigationManager::rewardsBundle(standing().event->id);
+    const auto rewards = NavigationManager::rewardsBundle(standing().event);
     rewards->options.extraParams->set(GlobalConstants::EXTRA_PARAM_PLAYER_POSITION,
                                       standing().playerPosition);
     return {"rewards_button", VXAssetsManager::ICON_REWARDS, rewards};
 }
 
 std::string RankingNavigatorController::cacheKey() const {
-    return Constants::VERSUS_RANKING_CACHE_KEY + model()->event->id;
+    return Constants::VERSUS_RANKING_CACHE_KEY + model()->event->ranking;
 }
 
 void RankingNavigatorController::runSynchronousProcess(Callback<> success, Callback<>) {
@@ -36,7 +36,7 @@ void RankingNavigatorController::runSynchronousProcess(Callback<> success, Callb
 void RankingNavigatorController::fetch(const Callback<>& success) {
     const auto retry = guard(this, [this, success] { fetch(success); });
     gameManager().getRankingsPVP(
-        model()->event->id, ELEMENTS_PER_REQUEST, ELEMENTS_PER_PAGE, ELEMENTS_TOP_PER_PAGE,
+        *model()->event, ELEMENTS_PER_REQUEST, ELEMENTS_PER_PAGE, ELEMENTS_TOP_PER_PAGE,
         guard(this,
               [this, success](const KXGERankingWithTargetVOPtr& ranking) {
                   CacheManager::instance().setCache(cacheKey(), ranking);
@@ -49,6 +49,6 @@ void RankingNavigatorController::fetch(const Callback<>& success) {
 void RankingNavigatorController::apply(const KXGERankingWithTargetVOPtr& ranking) {
     model()->ranking = ranking;
     setPosition(toInteger(ranking->actualRanking.userRanking->rank));
-    const bool takesPart = saveGame().getEventProgressById(model()->event->id) != nullptr;
+    const bool takesPart = saveGame().getEventProgressByRankingId(model()->event->ranking) != nullptr;
     if (!takesPart) model()->playerName.clear();
 }

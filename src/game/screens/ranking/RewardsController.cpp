@@ -16,7 +16,7 @@ void RewardsController::updateModel() {
 
 void RewardsPointsController::fill(const EventNavigatorModel& standing) {
     model()->pointsRewards = standing.event->pointsRewards;
-    model()->eventProgress = saveGame().getEventProgressById(standing.event->id);
+    model()->eventProgress = saveGame().getEventProgressByRankingId(standing.event->ranking);
 }
 
 void RewardsPositionController::fill(const EventNavigatorModel& standing) {

@@ -5,7 +5,7 @@
 
 EventNavigatorView::Link RewardsNavigatorView::link() const {
     return {"ranking_button", VXAssetsManager::ICON_RANKING,
-            NavigationManager::rankingBundle(standing().event->id, standing().playerPosition)};
+            NavigationManager::rankingBundle(standing().event, standing().playerPosition)};
 }
 
 void RewardsNavigatorController::initModelWithExtraParams() {

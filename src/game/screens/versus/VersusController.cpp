@@ -6,8 +6,8 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
-#include "game/rules/BattleEntry.h"
 #include "game/rules/CacheManager.h"
+#include "game/rules/VersusRound.h"
 #include "game/rules/factories/HeroFactory.h"
 #include "game/screens/common/BattleGate.h"
 #include "kestrova/ErrorCode.h"
@@ -26,8 +26,11 @@ void VersusController::initializeViewEvents() {
 }
 
 EventPVPTemplatePtr VersusController::selectedEvent() const {
-    const std::string& id = extraParams->get(VERSUS_ID).text();
-    return std::static_pointer_cast<EventPVPTemplate>(templates().getEventPVPTemplateById(id));
+    return VersusRound::selected(*extraParams, VERSUS_ID);
+}
+
+bool VersusController::isOver() const {
+    return _isRefused || VersusRound::isOver(*model()->event);
 }
 
 void VersusController::initModelWithExtraParams() {
@@ -36,6 +39,7 @@ void VersusController::initModelWithExtraParams() {
     model()->event = event;
     const std::pair<const char*, Value> selections[] = {{GP_ID_GAME_MODE, GAME_MODE_VS},
                                                         {GP_ID_EVENT_SELECTED, event->id},
+                                                        {EVENT_ROUND, event},
                                                         {GP_ID_CHAPTER_SELECTED, nullptr},
                                                         {GP_ID_ACT_SELECTED, nullptr},
                                                         {GP_ID_GENERATION_SELECTED, event->generation},
@@ -48,16 +52,19 @@ void VersusController::initModelWithExtraParams() {
 void VersusController::updateModel() {
     if (const auto user = getModel<SavegameModel>()->currentUser) model()->playerName = user->displayName();
     model()->costSkip = toInteger(toNumber(templates().getConfigurationTemplate()->refreshRival["cost"]));
-    const auto progress = saveGame().getEventProgressById(model()->event->id);
+    const auto progress = saveGame().getEventProgressByRankingId(model()->event->ranking);
     const auto rival = progress ? progress->rival : nullptr;
     model()->rival = rival && !rival->rivals.empty() ? rival : nullptr;
-    if (!model()->rank) return;
     model()->playerPoints = progress ? progress->rankingPoints : 0;
-    model()->playerPosition = *model()->playerPoints > 0 ? *model()->rank : 0;
+    model()->playerPosition = model()->playerPoints > 0 ? model()->rank : 0;
 }
 
 void VersusController::runSynchronousProcess(Callback<> success, Callback<>) {
     constexpr int ATTEMPTS = 3;
+    if (isOver()) {
+        updateModel();
+        return success();
+    }
     checkInternetConnection(guard(this, [this, success] { findRival(ATTEMPTS, success); }));
 }
 
@@ -66,7 +73,8 @@ void VersusController::findRival(int attempts, const Callback<>& complete) {
     if (model()->rival || attempts == 0) return complete();
     const Callback<> findAgain =
         guard(this, [this, attempts, complete] { findRival(attempts - 1, complete); });
-    getRival(findAgain, [=](const std::string& error) {
+    getRival(findAgain, [=, this](const std::string& error) {
+        _isRefused = error == ErrorCode::EVENT_HAS_ENDED;
         // Another device may have found one.
         error == GameManager::CHANGED_ELSEWHERE_ERROR ? findAgain() : complete();
     });
@@ -88,11 +96,11 @@ void VersusController::initialize(const lattice::SpritePtr& container, Callback<
 void VersusController::onShown() {
     // Time also passes while the game rests.
     _endWatch = lattice::juggler().repeatCall(this, 1, [this] {
-        if (BattleEntry::endedEvent()) showExpired();
+        if (isOver()) showExpired();
     });
-    if (BattleEntry::endedEvent()) showExpired();
+    if (isOver()) showExpired();
     askForStanding();
-    if (!model()->rival && !BattleEntry::endedEvent())
+    if (!model()->rival && !isOver())
         view()->showConectionErrorPopup([] {
             KXGEPopupManager::get().disposeAll();
             showScreen(ScreensIds::MAIN_MENU);
@@ -100,10 +108,11 @@ void VersusController::onShown() {
 }
 
 void VersusController::askForStanding() {
-    const std::string key = Constants::VERSUS_CACHE_KEY + model()->event->id;
+    const std::string key = Constants::VERSUS_CACHE_KEY + model()->event->ranking;
     const Value known = CacheManager::instance().getCache(key, Constants::VERSUS_CACHE_TIME);
     if (!known.isNone()) return showStanding(known);
     getModel<KXGEKestrova>()->game()->getEventInfo(saveGame().id, "eventspvp", model()->event->id,
+                                                   model()->event->ranking,
                                                    guard(this, [this, key](const Value& eventInfo) {
                                                        CacheManager::instance().setCache(key, eventInfo);
                                                        showStanding(eventInfo);

@@ -21,6 +21,7 @@ protected:
 
 private:
     EventPVPTemplatePtr selectedEvent() const;
+    bool isOver() const;
     void findRival(int attempts, const Callback<>& complete);
     void getRival(Callback<> onSuccess, Callback<std::string> onError);
     void onShown();
@@ -31,5 +32,6 @@ private:
     void onEngage();
     void showExpired();
 
+    bool _isRefused = false;         // the back end knows no such round any more
     lattice::AnimationPtr _endWatch; // until the player knows that the event is over
 };

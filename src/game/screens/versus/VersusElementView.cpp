@@ -43,8 +43,8 @@ void VersusElementView::init() {
 
     _tap = make<lattice::Tap>(_face, [this] {
         const auto bundle = make<ScreenBundleMVC>(ScreensIds::VERSUS);
-        bundle->options.extraParams =
-            std::make_shared<Table>(Table{{GlobalConstants::VERSUS_ID, _model->event->id}});
+        bundle->options.extraParams = std::make_shared<Table>(Table{
+            {GlobalConstants::VERSUS_ID, _model->event->id}, {GlobalConstants::EVENT_ROUND, _model->event}});
         dispatchEvent(ScreenViewMVC::EVENT_SHOW_SCREEN, true, bundle);
     });
     if (_model->isCommingSoon) {
@@ -86,9 +86,9 @@ void VersusElementView::drawCountdown() {
 
 void VersusElementView::drawFinishedButtons() {
     _rewards = addButton(ScaleButton::BLUE, "events_rewards", REWARDS,
-                         [this] { return NavigationManager::rewardsBundle(_model->event->id); });
+                         [this] { return NavigationManager::rewardsBundle(_model->event); });
     _ranking = addButton(ScaleButton::BLUE, "events_ranking", RANKING, [this] {
-        return NavigationManager::rankingBundle(_model->event->id, _model->playerPosition.value_or(0));
+        return NavigationManager::rankingBundle(_model->event, _model->playerPosition.value_or(0));
     });
     _rewards->setVisible(false);
     _ranking->setVisible(false);

@@ -4,9 +4,17 @@
 #include "game/base/ScreenManager.h"
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
+#include "game/catalogue/ScreensIds.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/rules/CacheManager.h"
 #include "game/rules/TimingService.h"
+#include "platform/lattice/Juggler.h"
+
+namespace {
+
+constexpr double PAUSE = 5; // seconds between two looks for new events
+
+}
 
 void VersusListController::preinitialize(Callback<> success, Callback<> error) {
     findEvents(guard(this, [this, success, error] { Screen::preinitialize(success, error); }));
@@ -41,8 +49,9 @@ void VersusListController::initialize(const lattice::SpritePtr& container, Callb
                                       Callback<> error) {
     const auto show = guard(this, [this, success] {
         success();
-        gameManager().noteVersusIsKnown();
+        gameManager().noteVersusIsKnown(gameManager().newEventsPVP());
         askForPositions();
+        lattice::juggler().repeatCall(this, PAUSE, [this] { lookForNewEvents(); });
     });
     Screen::initialize(container, show, std::move(error));
 }
@@ -53,11 +62,24 @@ void VersusListController::finalize(Callback<> success, Callback<> error) {
 }
 
 void VersusListController::updateOnActivateCallback(Callback<> success, Callback<>) {
-    gameManager().updateEventsPVP(guard(this, [this] {
-        if (mapped(model()->eventsPVP, &VersusElementModel::event) != gameManager().eventsAvailables())
-            whenResting([] { getModel<ScreenManager>()->reloadCurrentScreen(); });
-    }));
+    lookForNewEvents();
     success();
+}
+
+void VersusListController::lookForNewEvents() {
+    if (_hasFoundNewEvents || !gameManager().hasInternetConnection()) return;
+    gameManager().updateEventsPVP(guard(this, [this] {
+        const auto listed = mapped(model()->eventsPVP, &VersusElementModel::event);
+        const auto ranking = [](const EventPVPTemplatePtr& event) { return event->ranking; };
+        if (_hasFoundNewEvents ||
+            mapped(listed, ranking) == mapped(gameManager().eventsAvailables(), ranking))
+            return;
+        _hasFoundNewEvents = true;
+        whenResting([this] {
+            getModel<ScreenManager>()->showScreen(ScreensIds::VERSUS_LIST,
+                                                  {.extraParams = extraParams, .refreshCurrentScreen = true});
+        });
+    }));
 }
 
 void VersusListController::askForPositions() {
@@ -80,7 +102,7 @@ void VersusListController::updateModel() {
     for (const auto& card : model()->eventsPVP) {
         const Value& info = model()->eventsInfo[card->event->id];
         if (info.isNone()) continue;
-        const auto progress = saveGame().getEventProgressById(card->event->id);
+        const auto progress = saveGame().getEventProgressByRankingId(card->event->ranking);
         card->numRivals = progress ? progress->numRivals : 0;
         card->numPlayers = toInteger(toNumber(info["totalUsers"]));
         card->playerPosition.reset();

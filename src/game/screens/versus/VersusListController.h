@@ -19,6 +19,10 @@ protected:
 private:
     /// Without a connection an old list may have nothing left to show.
     void findEvents(const Callback<>& complete);
+    /// Shows them as soon as the listed ones are over and the back end has the next.
+    void lookForNewEvents();
     void askForPositions();
     void showPositions(const Value& eventsInfo);
+
+    bool _hasFoundNewEvents = false;
 };

@@ -7,9 +7,9 @@
 struct VersusModel : ScreenModelMVC {
     EventPVPTemplatePtr event;
     std::string playerName;
-    std::optional<int> rank;         // the back end's; none before its answer
-    std::optional<int> playerPoints; // none until then
-    int playerPosition = 0;          // 0 while unknown, and without points
+    int rank = 0; // the back end's; 0 before its answer
+    int playerPoints = 0;
+    int playerPosition = 0; // 0 while unknown, and without points
     int costSkip = 0;
     KXGERivalPVPEventVOPtr rival; // null without one that has units
 };

@@ -101,15 +101,14 @@ lattice::DisplayObjectPtr VersusView::createEventButtons() {
     };
     add(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_LEFT, "events_rewards", VXAssetsManager::ICON_REWARDS, 0,
         [this] {
-            const auto bundle = NavigationManager::rewardsBundle(versus().event->id);
+            const auto bundle = NavigationManager::rewardsBundle(versus().event);
             bundle->options.extraParams->set(GlobalConstants::EXTRA_PARAM_PLAYER_POSITION,
                                              versus().playerPosition);
             showScreen(bundle);
         });
     add(VXAssetsManager::TEXTURE_NAME_BUTTON_SPLIT_RIGHT, "events_ranking", VXAssetsManager::ICON_RANKING,
-        RIGHT_X, [this] {
-            showScreen(NavigationManager::rankingBundle(versus().event->id, versus().playerPosition));
-        });
+        RIGHT_X,
+        [this] { showScreen(NavigationManager::rankingBundle(versus().event, versus().playerPosition)); });
     return pair;
 }
 

@@ -20,7 +20,7 @@ struct RankingTest : EventScreensTest {
 
     void open(int position) {
         show("other");
-        const auto bundle = NavigationManager::rankingBundle(event->id, position);
+        const auto bundle = NavigationManager::rankingBundle(event, position);
         show(bundle->screenId, bundle->options);
     }
     const RankingNavigatorModel& ranking() const {

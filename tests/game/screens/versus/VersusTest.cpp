@@ -45,6 +45,25 @@ TEST_F(VersusTest, WithoutARivalAfterThreeAnswersThereIsOnlyTheWayOut) {
     EXPECT_TRUE(popup<ConnectionErrorPopup>());
 }
 
+TEST_F(VersusTest, WhoComesBackFromTheRewardsOnMondayIsToldThatTheEventIsOver) {
+    meetRival();
+    open();
+    show("other");
+    templates().initialize(GameTest::sampleFiles(development::DYNAMIC_FILES), false);
+    const auto nextRound = templates().getEventPVPTemplateById(event->id);
+    nextRound->ranking += "-next";
+    nextRound->initDate = now() + 60'000;
+    nextRound->endDate = now() + 120'000;
+    saveGame().events.clear();
+    takeRequests();
+    screens->back();
+    run();
+    EXPECT_EQ(shown(), "versus");
+    EXPECT_THAT(takeRequests(), testing::Not(testing::Contains("getPVPEventRival")));
+    EXPECT_TRUE(popup<PopupInfo>());
+    EXPECT_FALSE(popup<ConnectionErrorPopup>());
+}
+
 TEST_F(VersusTest, AnotherRivalIsForThoseWhoCanPay) {
     meetRival();
     open();

@@ -2,8 +2,10 @@
 
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/pictures/CustomImageLoader.h"
+#include "game/rules/VersusRound.h"
 #include "localization/Locale.h"
 #include "platform/lattice/Image.h"
+#include "platform/lattice/Juggler.h"
 
 namespace {
 
@@ -16,6 +18,13 @@ PopupEventPVPAdvertise::PopupEventPVPAdvertise(EventPVPTemplatePtr event)
                         translate("advertise_new_pvp_event_subt")),
       _event(std::move(event)) {
     setPopUpHeight(800);
+}
+
+void PopupEventPVPAdvertise::init() {
+    PopupConfirmation::init();
+    lattice::juggler().repeatCall(this, 1, [this] {
+        if (VersusRound::isOver(*_event)) requestClose();
+    });
 }
 
 void PopupEventPVPAdvertise::drawConfirmation() {

@@ -76,7 +76,7 @@ void PopupEventReward::drawContent() {
     const Value finalRank = _rewards.empty() ? Value() : _rewards.front()->info.eventRank["rank"];
     if (!finalRank.isNone())
         showRank(toInteger(finalRank));
-    else if (_event)
+    else if (_event && !_rewards.empty())
         askRank();
 }
 
@@ -128,6 +128,7 @@ void PopupEventReward::drawRewards() {
 
 void PopupEventReward::askRank() {
     getModel<KXGEKestrova>()->game()->getEventInfo(saveGame().id, KXGERewardsVO::EVENT_PVP_TYPE, _event->id,
+                                                   _rewards.front()->info.rankingKey,
                                                    guard(this, [this](const Value& info) {
                                                        if (isOnStage()) showRank(toInteger(info["userRank"]));
                                                    }));

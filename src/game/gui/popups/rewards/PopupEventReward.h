@@ -24,7 +24,7 @@ private:
     void drawEvent();
     void drawRewards();
     std::string eventName() const;
-    /// For rewards that don't tell it. It may be that of the event's next round already.
+    /// For rewards that don't tell it.
     void askRank();
     void showRank(int rank);
     void collect();
