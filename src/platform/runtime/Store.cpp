@@ -7,6 +7,7 @@
 
 #include <filesystem>
 #include <map>
+#include <mutex>
 
 #include <fcntl.h>
 #include <unistd.h>
@@ -45,10 +46,24 @@ void putOnDisk(const std::string& path) {
     }
 }
 
+std::mutex copying; // what is forgotten stays so while a safe copy is made of it
+
 /// A store may never change again after its first file, which would then be the only one.
 void makeSafeCopy(const File& file, const File& safeCopy) {
-    if (safeCopy.exists()) return;
-    if (const auto text = file.read(); text && safeCopy.write(*text)) putOnDisk(safeCopy.path());
+    {
+        const std::lock_guard lock(copying);
+        if (safeCopy.exists()) return;
+        const auto text = file.read();
+        if (!text || !safeCopy.write(*text)) return;
+    }
+    putOnDisk(safeCopy.path());
+}
+
+/// Needs no room, and leaves nothing to read.
+void removeFiles(const std::string& name) {
+    const std::lock_guard lock(copying);
+    safeCopyOf(name).remove();
+    fileOf(name).remove();
 }
 
 }
@@ -93,8 +108,9 @@ Value Store::get(std::string_view key) const {
 }
 
 void Store::flush() {
+    if (isEmpty()) return forget();
     std::string text = writeJson(_content);
-    if (text == _written || (_written.empty() && isEmpty())) return;
+    if (text == _written) return;
 
     // The system may hold a written file back for seconds. Until it surely is on the disk, the copy before it
     // stays: after a power loss one of the two is whole.
@@ -110,6 +126,13 @@ void Store::flush() {
         return;
     }
     _written = std::move(text);
+    secure();
+}
+
+void Store::forget() {
+    if (!fileOf(_name).exists() && !safeCopyOf(_name).exists()) return;
+    removeFiles(_name);
+    _written.clear();
     secure();
 }
 

@@ -22,13 +22,14 @@ public:
     void clear() { _content->clear(); }
     bool isEmpty() const { return _content->empty(); }
 
-    /// Written when it returns. A failure is traced; the old file stays.
+    /// Written when it returns. A failure is traced; the old file stays. An empty store has none.
     void flush();
 
 protected:
     void init() override;
 
 private:
+    void forget();
     /// Brings the file onto the disk without holding up the frames.
     void secure();
 

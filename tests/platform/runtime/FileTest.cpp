@@ -111,6 +111,26 @@ TEST_F(StoreTest, AFileThatNeverChangesHasASecondCopyToo) {
     EXPECT_EQ(token(), "mine");
 }
 
+TEST_F(StoreTest, WhatIsForgottenIsGoneAlsoFromAFullDisk) {
+    const auto store = Store::open("session");
+    for (const char* token : {"the first", "the second"}) {
+        store->set("token", token);
+        store->flush();
+        application->step(1);
+    }
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit before;
+    getrlimit(RLIMIT_FSIZE, &before);
+    const rlimit full{0, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
+    store->clear();
+    store->flush();
+    setrlimit(RLIMIT_FSIZE, &before);
+    application->step(1);
+    EXPECT_FALSE(File("app-storage:/stores/session").exists());
+    EXPECT_FALSE(File("app-storage:/stores/session.previous").exists());
+}
+
 TEST_F(StoreTest, ASecondGameLeavesTheFilesAlone) {
     StartOptions options{.display = StartOptions::Display::NONE};
     options.storageFolder = application->options().storageFolder + "/player";
