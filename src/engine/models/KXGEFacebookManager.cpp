@@ -1,5 +1,13 @@
 #include "engine/models/KXGEFacebookManager.h"
 
+#include "platform/lattice/Juggler.h"
+
+namespace {
+
+constexpr double TIMEOUT = 120; // seconds that the game is active; the player reads and types in between
+
+}
+
 KXGEFacebookManager::KXGEFacebookManager(std::string appId, std::vector<std::string> facebookPermissions)
     : _appId(std::move(appId)), _permissions(std::move(facebookPermissions)) {}
 
@@ -18,6 +26,7 @@ void KXGEFacebookManager::init() {
 void KXGEFacebookManager::login(Callback<std::string> onSuccess, Callback<std::string> onError) {
     if (!_service->isSupported()) return onError(ERROR);
     fail();
+    _silence = lattice::juggler().delayCall(this, TIMEOUT, [this] { fail(); });
     const bool isOpen = _service->isSessionOpen();
     _attempt =
         Attempt{.onSuccess = std::move(onSuccess), .onError = std::move(onError), .closedByMe = isOpen};
@@ -37,7 +46,7 @@ void KXGEFacebookManager::onOpened(Event& event) {
     const std::string token =
         event.data.isNone() ? _service->getAccessToken() : event.data["accessToken"].text();
     if (token.empty()) return fail();
-    std::exchange(_attempt, std::nullopt)->onSuccess(token);
+    takeAttempt()->onSuccess(token);
 }
 
 void KXGEFacebookManager::onClosed() {
@@ -47,6 +56,11 @@ void KXGEFacebookManager::onClosed() {
     openSession(false);
 }
 
+std::optional<KXGEFacebookManager::Attempt> KXGEFacebookManager::takeAttempt() {
+    lattice::juggler().remove(std::exchange(_silence, nullptr));
+    return std::exchange(_attempt, std::nullopt);
+}
+
 void KXGEFacebookManager::fail() {
-    if (const auto attempt = std::exchange(_attempt, std::nullopt)) attempt->onError(ERROR);
+    if (const auto attempt = takeAttempt()) attempt->onError(ERROR);
 }

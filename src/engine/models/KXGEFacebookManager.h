@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/registry/KXGEModelContainerKeys.h"
+#include "platform/lattice/Types.h"
 #include "platform/runtime/services/SocialLogin.h"
 
 #include <optional>
@@ -31,10 +32,13 @@ private:
     void openSession(bool isFirst);
     void onOpened(Event& event);
     void onClosed();
+    /// Ends the wait for the network's answer.
+    std::optional<Attempt> takeAttempt();
     void fail();
 
     std::shared_ptr<runtime::SocialLogin> _service = runtime::service<runtime::SocialLogin>();
     std::string _appId;
     std::vector<std::string> _permissions;
     std::optional<Attempt> _attempt;
+    lattice::AnimationPtr _silence; // ends what the network never answers
 };

@@ -1,5 +1,7 @@
 #include "engine/models/KXGEFacebookManager.h"
 
+#include "platform/lattice/Juggler.h"
+
 #include <gtest/gtest.h>
 
 namespace {
@@ -50,6 +52,18 @@ TEST(KXGEFacebookManagerTest, EveryLogInEndsOnce) {
         EXPECT_EQ(outcome, expected) << moments.front();
         EXPECT_EQ(network->calls, calls) << moments.front();
     }
+    runtime::Service::forgetAll();
+}
+
+TEST(KXGEFacebookManagerTest, ANetworkThatNeverAnswersLetsThePlayerGoOn) {
+    runtime::replaceService<runtime::SocialLogin>(make<Network>());
+    std::string outcome;
+    const auto manager = make<KXGEFacebookManager>("app");
+    manager->login({}, [&](const std::string& error) { outcome += error; });
+    lattice::juggler().advance(119);
+    EXPECT_EQ(outcome, "");
+    lattice::juggler().advance(2);
+    EXPECT_EQ(outcome, KXGEFacebookManager::ERROR);
     runtime::Service::forgetAll();
 }
 
