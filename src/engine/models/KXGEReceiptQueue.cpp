@@ -30,16 +30,17 @@ void KXGEReceiptQueue::keepRegistered(const std::vector<std::string>& licenseKey
 KXGEReceiptQueue::Record KXGEReceiptQueue::add(const std::string& id, const std::string& receipt,
                                                const std::string& licenseKey) {
     const Record record = Value::newTable({{"id", id}, {"receipt", receipt}, {"licenseKey", licenseKey}});
-    if (const auto owner = getModel<KXGESavegameModel>()->currentSaveGame)
-        record.table()->set("savegameId", owner->id);
+    const auto owner = getModel<KXGESavegameModel>()->currentSaveGame;
+    if (owner && !owner->id.empty()) record.table()->set("savegameId", owner->id);
     _records->push_back(record);
     _store->flush();
     return record;
 }
 
 bool KXGEReceiptQueue::isOwn(const Record& record) {
-    const Value& owner = record["savegameId"];
-    return owner.isNone() || owner.text() == getModel<KXGESavegameModel>()->currentSaveGame->id;
+    const std::string owner = record["savegameId"].text();
+    const auto game = getModel<KXGESavegameModel>()->currentSaveGame;
+    return game && !game->id.empty() && (owner.empty() || owner == game->id);
 }
 
 void KXGEReceiptQueue::registerReceipt(const Record& record, Callback<> onAnswer) {
@@ -65,5 +66,6 @@ void KXGEReceiptQueue::registerNext(const ListPtr& waiting, const Callback<>& on
     if (waiting->empty()) return onEnd();
     const Record record = waiting->back();
     waiting->pop_back();
+    if (!isOwn(record)) return registerNext(waiting, onEnd); // somebody else has logged in
     registerReceipt(record, [=, self = shared(this)] { self->registerNext(waiting, onEnd); });
 }

@@ -178,6 +178,17 @@ TEST_F(PaymentModelTest, AReceiptWaitsForWhoeverHasPaid) {
     }
 }
 
+TEST_F(PaymentModelTest, WhatIsPaidWhileNobodyIsLoggedInBelongsToTheNextPlayer) {
+    const auto player = savegames->currentSaveGame;
+    savegames->currentSaveGame = make<SaveGameVO>();
+    start(KXGEPlatformUtils::ANDROID_ID);
+    billing->sell(product()->sku);
+    EXPECT_THAT(serve(true), IsEmpty());
+    savegames->currentSaveGame = player;
+    payment->recoverFailedPurchases();
+    EXPECT_THAT(serve(true), ElementsAre("purchaseInApp", "save"));
+}
+
 TEST_F(PaymentModelTest, AStoreThatNeverAnswersEndsThePurchaseButLaterGoodsStillArrive) {
     start(KXGEPlatformUtils::ANDROID_ID);
     buy(product());
