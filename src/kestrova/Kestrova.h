@@ -36,6 +36,10 @@ protected:
         _issues = make<Issues>(_serviceRequest);
         _leaderboards = make<Leaderboards>(_serviceRequest);
     }
+    void onDispose() override {
+        _serviceRequest->dispose();
+        EventDispatcher::onDispose();
+    }
 
 private:
     ServiceRequestPtr _serviceRequest;

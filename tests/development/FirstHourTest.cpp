@@ -132,7 +132,9 @@ TEST_F(FirstHourTest, WhoeverLogsInGetsTheirOwnGame) {
 }
 
 TEST_F(FirstHourTest, ASessionThatTheBackEndRefusesMakesRoomForANewOne) {
-    make<AuthFacade>(client)->authenticate("another server's token");
+    const auto facade = make<AuthFacade>(client);
+    facade->setToken("another server's token");
+    facade->keepSession();
     startAgain();
     EXPECT_EQ(checkLogin(), "logged out");
     EXPECT_EQ(logIn(AnonymousAuthProvider()), "ok");

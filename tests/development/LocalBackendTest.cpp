@@ -36,6 +36,7 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
     EXPECT_EQ(getUser(*facade), "ok");
     const std::string guest = user->displayName();
 
+    facade->keepSession();
     restart();
     facade = make<AuthFacade>(client);
     EXPECT_EQ(getUser(*facade), "ok");

@@ -123,6 +123,24 @@ TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
     EXPECT_EQ(runsAfter(11), 0) << "the first is still at it";
 }
 
+TEST_F(StartTest, WhatTheReturnHasAskedForEndsWithARetry) {
+    start();
+    ASSERT_EQ(logIn(), "ok");
+    const auto root = std::make_shared<std::weak_ptr<MainController>>();
+    const auto makeRoot = [root] {
+        const auto made = make<MainController>();
+        *root = made;
+        return made;
+    };
+    ASSERT_EQ(start([] {}, makeRoot), "MAIN_MENU PopupSelectCampaign");
+    clientData().lastHealthUpdateTimestamp = 0;
+    application->setActive(false);
+    application->step(11'000);
+    application->setActive(true);
+    root->lock()->reset();
+    EXPECT_EQ(seen(), "MAIN_MENU PopupSelectCampaign");
+}
+
 TEST_F(StartTest, TheStoryThatWasChosenOnAnotherDeviceGoesOn) {
     const auto chooseElsewhere = [&] {
         const auto& own = *getModel<KXGEKestrova>()->serviceRequest();

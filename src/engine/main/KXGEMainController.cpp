@@ -75,7 +75,7 @@ void KXGEMainController::init() {
 }
 
 void KXGEMainController::start() {
-    _isActivating = false;
+    _activation.reset();
     runStep(1);
 }
 
@@ -222,9 +222,11 @@ void KXGEMainController::deactivateApplicationCallback() {
 void KXGEMainController::activateApplicationCallback() {
     getModel<KXGETimingService>()->mute(false);
     getModel<KXGESoundManager>()->resumeSounds(KXGESoundManager::MUSIC);
-    if (_isActivating || !needsActivateApplicationRoutine()) return;
-    _isActivating = true; // a second one meanwhile would refill everything twice
-    const auto end = guard(this, [this] { _isActivating = false; });
+    const bool isUnderWay = _activation && _activation->lock(); // a second one would refill everything twice
+    if (isUnderWay || !needsActivateApplicationRoutine()) return;
+    const auto session = getModel<KXGEKestrova>()->serviceRequest();
+    _activation.emplace(session.get());
+    const auto end = guard(session, guard(this, [this] { _activation.reset(); }));
     activateApplicationRoutine(end, end);
 }
 

@@ -4,6 +4,8 @@
 #include "platform/lattice/Sprite.h"
 #include "platform/runtime/Clock.h"
 
+#include <optional>
+
 /// The application's root. It leads the start-up through its steps, finds out who plays, and notices when the
 /// player leaves and comes back. The first failure ends a start; another one begins anew.
 ///
@@ -76,5 +78,5 @@ private:
 
     /// By the clock that goes on while the device sleeps.
     double _deactivationTime = runtime::Clock::now();
-    bool _isActivating = false;
+    std::optional<Lifeline> _activation; // to the session that is being brought up to date
 };

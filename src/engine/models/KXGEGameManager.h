@@ -113,6 +113,11 @@ public:
     void settleTrades(const Ids& named = {}, const Value& storedClientData = {}) const;
     /// Notes that wait for a save.
     bool hasNotes() const;
+    /// The session has ended, and with it every request: nothing is under way any more.
+    virtual void endSession() {
+        _runningTrades.clear();
+        _tradesAsked.clear();
+    }
     /// The player's table of daily rewards.
     virtual std::string dailyRewardType() const = 0;
 

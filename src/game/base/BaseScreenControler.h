@@ -142,9 +142,9 @@ private:
     void login(const AuthOptions& provider, const std::string& chosenAccount = {});
     void authWithFacebook(const std::string& accessToken);
     void chooseGame(const AuthOptions& provider);
-    void onLogout();
+    void changeAccount(const AuthOptions& provider);
     /// Without a connection the player stays, and is told.
-    void leaveAccount(Callback<> next);
+    void onLogout();
     void onCampaignSelected(Event& event);
     void offerEventRewards();
     void onCollectEventRewards(Event& event);

@@ -6,6 +6,7 @@
 #include "game/catalogue/Constants.h"
 #include "game/gui/popups/rewards/PopupEventReward.h"
 #include "game/rules/CacheManager.h"
+#include "game/rules/PaymentModel.h"
 #include "kestrova/ErrorCode.h"
 
 // What popups that may lie over any screen ask of it: accounts, the choice of a story, and the rewards of
@@ -20,6 +21,14 @@ void BaseScreenControler::login(const AuthOptions& provider, const std::string& 
         getModel<KXGEAuthModel>()->chooseAccountAndlogin(
             provider, chosenAccount, onLoginSuccess,
             guard(this, [this](const std::string& code) { onLoginError(code); }));
+    };
+    baseView()->showLoadingInfo(guard(this, request));
+}
+
+void BaseScreenControler::changeAccount(const AuthOptions& provider) {
+    const auto request = [this, provider] {
+        getModel<KXGEAuthModel>()->changeAccount(
+            provider, onLoginSuccess, guard(this, [this](const std::string& code) { onLoginError(code); }));
     };
     baseView()->showLoadingInfo(guard(this, request));
 }
@@ -47,8 +56,7 @@ void BaseScreenControler::authWithFacebook(const std::string& accessToken) {
 /// Both the account and this device have a game: the player says which one goes on.
 void BaseScreenControler::chooseGame(const AuthOptions& provider) {
     const auto goOn = [this, provider](bool takesThatOfAccount) {
-        if (!takesThatOfAccount) return login(provider, AuthProviders::ANONYMOUS);
-        leaveAccount([this, provider] { login(provider); });
+        takesThatOfAccount ? changeAccount(provider) : login(provider, AuthProviders::ANONYMOUS);
     };
     KXGEPopupManager::get().disposeAll();
     ScreenManager::askWhatIsMissing(); // below the question, for whoever closes it without an answer
@@ -60,7 +68,10 @@ void BaseScreenControler::chooseGame(const AuthOptions& provider) {
 
 void BaseScreenControler::onLoginSuccess() {
     KXGEPopupManager::get().disposeAll();
+    CacheManager::instance().clearCacheByPrefix(
+        Constants::VERSUS_CACHE_PREFIX); // the last player's positions
     gameManager().initializeLocalNotifications();
+    if (const auto store = findModel<PaymentModel>()) store->recoverFailedPurchases();
     getModel<ScreenManager>()->showHome();
 }
 
@@ -74,18 +85,11 @@ void BaseScreenControler::onLoginError(const std::string& errorCode) {
 }
 
 void BaseScreenControler::onLogout() {
-    leaveAccount([] {
+    baseView()->lockScreenViewWithRequest();
+    const auto leave = [this] {
+        baseView()->unlockScreenViewWithRequest();
         KXGEPopupManager::get().disposeAll();
         getModel<ScreenManager>()->showHome();
-    });
-}
-
-void BaseScreenControler::leaveAccount(Callback<> next) {
-    baseView()->lockScreenViewWithRequest();
-    const auto leave = [this, next] {
-        baseView()->unlockScreenViewWithRequest();
-        CacheManager::instance().clearCacheByPrefix(Constants::VERSUS_CACHE_PREFIX); // the player's positions
-        next();
     };
     const auto stay = [this] {
         baseView()->unlockScreenViewWithRequest();

@@ -258,7 +258,9 @@ void MainController::activateApplicationRoutine(Callback<> success, Callback<> e
         gameManager().updateDrinksAmount(refreshScreen, error);
     };
     const auto healHeroes = [refillKits, error] { gameManager().updateAllHeroesHealth(refillKits, error); };
-    getModel<TimingService>()->update(healHeroes, error);
+    // The clock outlives a session; what belongs to its player doesn't.
+    const auto& session = getModel<KXGEKestrova>()->serviceRequest();
+    getModel<TimingService>()->update(guard(session, healHeroes), guard(session, error));
 }
 
 void MainController::onDispose() {

@@ -82,6 +82,11 @@ public:
         purchaseKits(Rosters::ships(), onSuccess, onError);
     }
 
+    void endSession() override {
+        KXGEGameManager::endSession();
+        _kitsAsked.clear();
+    }
+
     // Kits heal one unit each, at once, and grow back with time.
     double getDrinksIncreaseTime() const; // how often to ask for those that are due, in milliseconds
     void updateDrinksAmount(Done onSuccess, Failed onError);

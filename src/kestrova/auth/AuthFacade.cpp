@@ -1,22 +1,6 @@
 #include "kestrova/auth/AuthFacade.h"
 
 #include "kestrova/ErrorCode.h"
-#include "kestrova/event/KestrovaEvent.h"
-
-namespace {
-
-constexpr auto ACCESS_TOKEN = "access_token";
-
-}
-
-void AuthFacade::init() {
-    resumeSession();
-    _client->addEventListener(KestrovaEvent::AUTHENTICATED, this, &AuthFacade::onAuthenticated);
-}
-
-std::string AuthFacade::accessToken() const {
-    return _session->get(ACCESS_TOKEN).text();
-}
 
 void AuthFacade::login(const AuthOptions& provider, Callback<Value> onSuccess, Callback<Response> onError) {
     if (provider.params.isNone())
@@ -51,11 +35,17 @@ void AuthFacade::getUser(Callback<UserDataPtr> onSuccess, Callback<std::string> 
 
 void AuthFacade::logout() {
     setToken({});
+    forgetSession();
+}
+
+void AuthFacade::forgetSession() {
     _session->clear();
     _session->flush();
 }
 
-void AuthFacade::authenticate(const std::string& accessToken) {
-    _session->set(ACCESS_TOKEN, accessToken);
+void AuthFacade::keepSession() {
+    if (_session->get(ACCESS_TOKEN).text() != token())
+        forgetSession(); // even if there is no room for the new one
+    _session->set(ACCESS_TOKEN, token());
     _session->flush();
 }

@@ -5,7 +5,8 @@
 #include "kestrova/user/UserData.h"
 #include "platform/runtime/Store.h"
 
-/// Logs players in and keeps the session's token on the device, so that the next start goes on with it.
+/// Logs players in. Whoever does so keeps the session's token on the device once the player has a game, so
+/// that the next start goes on with it.
 class AuthFacade : public Object {
 public:
     explicit AuthFacade(std::shared_ptr<Kestrova> client) : _client(std::move(client)) {}
@@ -23,25 +24,23 @@ public:
     /// The error is the back end's code; "300" without a session.
     void getUser(Callback<UserDataPtr> onSuccess, Callback<std::string> onError = {});
 
-    bool hasSession() const { return !accessToken().empty(); }
-    /// Requests belong to the kept session again.
-    void resumeSession() { setToken(accessToken()); }
+    bool hasSession() const { return !token().empty(); }
+    /// Requests belong to the kept session again, if there is one.
+    void resumeSession() { setToken(_session->get(ACCESS_TOKEN).text()); }
     /// The token that requests carry now, or none.
     const std::string& token() const { return _client->serviceRequest()->authToken; }
     void setToken(const std::string& token) { _client->serviceRequest()->authToken = token; }
     void logout();
-    /// Keeps the token for the next start. One that would take another's place is only kept like this, once
-    /// its account is known to work: nothing else leads to a guest's game.
-    void authenticate(const std::string& accessToken);
+    /// Keeps the session for the next start, in the place of another: nothing else leads to a guest's game.
+    void keepSession();
 
 protected:
-    void init() override;
+    void init() override { resumeSession(); }
 
 private:
-    std::string accessToken() const;
-    void onAuthenticated(Event& event) {
-        if (!hasSession()) authenticate(event.data.text());
-    }
+    static constexpr auto ACCESS_TOKEN = "access_token";
+
+    void forgetSession();
 
     std::shared_ptr<Kestrova> _client;
     std::shared_ptr<runtime::Store> _session = runtime::Store::open("SessionStorage.session");

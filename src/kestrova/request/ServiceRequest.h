@@ -28,6 +28,9 @@ public:
     virtual void load(const std::string& section, const std::string& action, Callback<Response> handler,
                       const Value& data = {}, const Value& outParams = {});
 
+    /// The player has gone: whoever waits for an answer to them hears nothing any more.
+    void endSession() { renewLife(); }
+
 private:
     std::string signedForm(const std::string& section, const std::string& action, const Value& data,
                            const Value& outParams) const;

@@ -18,7 +18,7 @@ void SavegameStorageHybrid::synchronize(const Value& document, const std::vector
                                         Callback<Value> onSuccess, Callback<> onError) {
     if (saveGameId().empty()) return onError();
     const Value sent =
-        Value::newTable({{"clientData", document["clientData"]}, {"revision", stored()["revision"]}});
+        Value::newTable({{"clientData", document["clientData"]}, {"revision", this->document()["revision"]}});
     _service->save(saveGameId(), sent, openTrades, std::move(onSuccess), std::move(onError));
 }
 

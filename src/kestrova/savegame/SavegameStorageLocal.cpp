@@ -58,28 +58,36 @@ Value fromOthers(const Value& document) {
 
 void SavegameStorageLocal::initFromUserData(const UserData&, Callback<Value, bool> onSuccess,
                                             Callback<> onError) {
-    const Value known = stored();
-    open(known.isTable() ? known : Value::newTable({{ID, "local"}, {CLIENT_DATA, Value::newTable()}}),
-         onSuccess, onError);
+    const auto opened = [=, self = shared(this)](const Value& document, bool isNew) {
+        self->keep(); // nothing can go wrong any more
+        onSuccess(document, isNew);
+    };
+    open(kept().isTable() ? kept() : Value::newTable({{ID, "local"}, {CLIENT_DATA, Value::newTable()}}),
+         opened, onError);
 }
 
 void SavegameStorageLocal::open(const Value& document, const Callback<Value, bool>& onSuccess,
                                 const Callback<>& onError) {
-    _saveGameId = document[ID].text();
-    if (_saveGameId.empty()) return onError();
-    const Value local = stored();
-    const bool isKnown = local[ID] == document[ID] && local[CLIENT_DATA].isTable();
-    const Value merged = isKnown ? merge(document, local[CLIENT_DATA]) : fromOthers(document);
-    const Value opened = update(merged[REVISION].isNone() ? with(REVISION, 0, merged) : merged);
-    onSuccess(opened, opened[CLIENT_DATA].size() == 0);
+    if (document[ID].text().empty()) return onError();
+    if (_document[ID] != document[ID]) _document = kept();
+    const Value own = _document[CLIENT_DATA];
+    const bool isKnown = _document[ID] == document[ID] && own.isTable();
+    const Value merged = isKnown ? merge(document, own) : fromOthers(document);
+    _document = merged[REVISION].isNone() ? with(REVISION, 0, merged) : merged;
+    update(_document);
+    onSuccess(_document, _document[CLIENT_DATA].size() == 0);
 }
 
-Value SavegameStorageLocal::stored() const {
+std::string SavegameStorageLocal::saveGameId() const {
+    return _document[ID].text();
+}
+
+Value SavegameStorageLocal::kept() const {
     return _store->get(OBJECT);
 }
 
 Value SavegameStorageLocal::merge(const Value& document, const Value& clientData) const {
-    if (!isNewer(document, clientData, stored()[REVISION])) return withOwn(clientData, document);
+    if (!isNewer(document, clientData, _document[REVISION])) return withOwn(clientData, document);
     const auto merged = std::make_shared<Table>(*document[CLIENT_DATA].table());
     for (const char* field : OWN_FIELDS)
         merged->set(field, clientData[field]);
@@ -88,13 +96,11 @@ Value SavegameStorageLocal::merge(const Value& document, const Value& clientData
 
 Value SavegameStorageLocal::update(const Value& document) {
     const bool isWhole = !document[ID].isAbsent();
-    const Value base = isWhole ? document : stored();
-    if (_saveGameId.empty() || base[ID].text() != _saveGameId) return {};
+    if (saveGameId().empty() || (isWhole && document[ID] != _document[ID])) return {};
 
-    const Value next = isWhole ? document : with(CLIENT_DATA, document[CLIENT_DATA], base);
-    _store->set(OBJECT, next);
-    _store->flush();
-    return next;
+    _document = isWhole ? document : with(CLIENT_DATA, document[CLIENT_DATA], _document);
+    if (kept()[ID] == _document[ID]) keep(); // else it is somebody else's until the log-in has succeeded
+    return _document;
 }
 
 void SavegameStorageLocal::synchronize(const Value& document, const std::vector<std::string>&,
@@ -103,8 +109,13 @@ void SavegameStorageLocal::synchronize(const Value& document, const std::vector<
     stored.isNone() ? onError() : onSuccess(stored);
 }
 
+void SavegameStorageLocal::keep() {
+    _store->set(OBJECT, _document);
+    _store->flush();
+}
+
 void SavegameStorageLocal::clear() {
-    _saveGameId.clear();
+    _document = {};
     _store->clear();
     _store->flush();
 }

@@ -3,7 +3,8 @@
 #include "kestrova/user/UserData.h"
 #include "platform/runtime/Store.h"
 
-/// Keeps a player's document on the device. Without a back end there is no other copy.
+/// Keeps a player's document on the device. Without a back end there is no other copy. That of the last
+/// player stays until another one's is to be kept.
 class SavegameStorageLocal : public Object {
 public:
     explicit SavegameStorageLocal(const std::string& storageKey) : _store(runtime::Store::open(storageKey)) {}
@@ -21,21 +22,28 @@ public:
     virtual void synchronize(const Value& document, const std::vector<std::string>& openTrades,
                              Callback<Value> onSuccess, Callback<> onError);
     /// Gives the document as it is there by now, and stores it as little.
-    virtual void fetch(Callback<Value> onSuccess, Callback<>) { onSuccess(stored()); }
+    virtual void fetch(Callback<Value> onSuccess, Callback<>) { onSuccess(_document); }
     /// Gives a document from there with the client data that go on: the device's, unless another device has
     /// saved since. Its own battle and notes stay with the device even then.
     Value merge(const Value& document, const Value& clientData) const;
 
-    /// Forgets the local copy.
+    /// The one in force, or none.
+    const Value& document() const { return _document; }
+    /// Another one is in force, or none. What the device has stays.
+    void setDocument(const Value& document) { _document = document; }
+    /// From now on the device has this player's.
+    void keep();
+    /// Forgets the player, also on the device.
     void clear();
 
 protected:
     /// From now on this is the save game, merged with what the device has of it.
     void open(const Value& document, const Callback<Value, bool>& onSuccess, const Callback<>& onError);
-    const std::string& saveGameId() const { return _saveGameId; }
-    Value stored() const;
+    std::string saveGameId() const;
 
 private:
+    Value kept() const;
+
     std::shared_ptr<runtime::Store> _store;
-    std::string _saveGameId; // empty until a user has one
+    Value _document; // none until a user has one
 };

@@ -4,13 +4,13 @@
 
 void BaseService::makeRequest(const std::string& action, const Value& params, Callback<Response> handler,
                               const Value& outParams) {
-    _serviceRequest->load(
-        _controller, action,
-        [=, self = shared(this)](const Response& response) {
-            self->authenticate(response);
-            handler(response);
-        },
-        params, outParams);
+    _serviceRequest->load(_controller, action,
+                          guard(_serviceRequest,
+                                [=, self = shared(this)](const Response& response) {
+                                    self->authenticate(response);
+                                    handler(response);
+                                }),
+                          params, outParams);
 }
 
 void BaseService::ask(const std::string& action, const Value& params, Callback<Value> onSuccess,

@@ -12,7 +12,8 @@ public:
           _client(std::move(client)) {}
 
 protected:
-    /// When the answer opens a session, it is in force before the handler runs.
+    /// When the answer opens a session, it is in force before the handler runs. An answer that comes when the
+    /// session of its request has ended reaches nobody.
     void makeRequest(const std::string& action, const Value& params, Callback<Response> handler,
                      const Value& outParams = {});
     /// Gives what the answer holds under "success", or the refusal.

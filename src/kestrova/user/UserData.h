@@ -20,5 +20,9 @@ struct UserData : Object {
     bool hasAuthProvider(std::string_view provider) const {
         return contains(fromValue<std::vector<std::string>>(userRawData["providers"]), provider);
     }
+    void addAuthProvider(const std::string& provider) const {
+        if (const auto providers = userRawData["providers"].list(); providers && !hasAuthProvider(provider))
+            providers->push_back(provider);
+    }
 };
 using UserDataPtr = std::shared_ptr<UserData>;

@@ -248,7 +248,7 @@ TEST_F(SavegameModelTest, AFailedSaveKeepsWhatThePlayerDid) {
     savegames->clear();
     const auto late = backEnd->requests.back();
     late.succeed(answer(late.params["savegame"]["clientData"], 1));
-    EXPECT_THAT(heard, ElementsAre("failed")) << "an answer after the log-out stores nothing";
+    EXPECT_THAT(heard, IsEmpty()) << "an answer after the log-out reaches nobody";
     savegames->currentUser = nullptr;
 }
 

@@ -22,17 +22,46 @@ std::unique_ptr<KXGESavegameDocument> KXGESavegameModel::documentFactory() const
 
 void KXGESavegameModel::initFromUserData(const UserDataPtr& userData, Callback<> onSuccess,
                                          Callback<> onError) {
+    const Player before{currentUser, currentSaveGame, _storage->document()};
+    const auto succeed = [=, self = shared(this)] {
+        self->_storage->keep();
+        onSuccess();
+    };
+    const auto fail = [=, self = shared(this)] {
+        self->goBackTo(before);
+        onError();
+    };
     currentUser = userData;
     _storage->initFromUserData(
         *userData,
         [=, self = shared(this)](const Value& document, bool isNew) {
-            self->begin(document, isNew, onSuccess, onError);
+            self->begin(document, isNew, succeed, fail);
         },
-        onError);
+        fail);
+}
+
+void KXGESavegameModel::goBackTo(const Player& player) {
+    currentUser = player.user;
+    if (player.document["_id"] == _storage->document()["_id"]) return;
+    endSession();
+    _storage->setDocument(player.document);
+    currentSaveGame = player.saveGame;
+    if (currentSaveGame) tellOfUpdate();
+}
+
+void KXGESavegameModel::endSession() {
+    if (const auto client = findModel<Kestrova>()) client->serviceRequest()->endSession();
+    if (const auto rules = findModel<KXGEGameManager>()) rules->endSession();
+}
+
+void KXGESavegameModel::clear() {
+    endSession();
+    _storage->clear();
 }
 
 void KXGESavegameModel::begin(const Value& document, bool isNew, const Callback<>& onSuccess,
                               const Callback<>& onError) {
+    if (currentSaveGame && currentSaveGame->id != document["_id"].text()) endSession();
     currentSaveGame = _document->read(document);
     if (const auto client = findModel<Kestrova>()) beginRun(client->serviceRequest()->client);
     setClocksRight();

@@ -16,7 +16,7 @@ public:
     KXGESaveGameVOPtr currentSaveGame; // none before the first log-in
     UserDataPtr currentUser;           // none after the log-out
 
-    /// Loads the user's save game or has one made and set up.
+    /// Loads the user's save game or has one made and set up. After a failure the player from before goes on.
     void initFromUserData(const UserDataPtr& userData, Callback<> onSuccess, Callback<> onError = {});
     /// Saves the client data on the device and, with remoteSync, on the back end. Without it everything has
     /// happened when this returns. The success tells whether those of another device, which has saved since,
@@ -33,8 +33,8 @@ public:
     void moveClocksBack(double milliseconds);
     /// Takes the save game that an answer of the back end carries, also one that refuses something.
     void updateSavegameFromResponse(const Response& response, Callback<> onSuccess, Callback<> onError = {});
-    /// Removes the device's copy, at log-out.
-    void clear() { _storage->clear(); }
+    /// Ends the player's session and removes the device's copy, at log-out.
+    void clear();
 
     KXGERivalPVPEventVOPtr createPVPRival(const Value& rival) const { return _document->readRival(rival); }
     /// The position reward of an event that has ended, if one waits.
@@ -47,6 +47,16 @@ protected:
     virtual void initializeSavegame(Callback<> onComplete, Callback<> onError);
 
 private:
+    /// Who plays.
+    struct Player {
+        UserDataPtr user;
+        KXGESaveGameVOPtr saveGame;
+        Value document;
+    };
+    /// Unless it is in force still: what was done meanwhile stays.
+    void goBackTo(const Player& player);
+    /// What was asked for one player never reaches the next.
+    void endSession();
     void begin(const Value& document, bool isNew, const Callback<>& onSuccess, const Callback<>& onError);
     void beginRun(const std::string& name);
     void setClocksRight();
