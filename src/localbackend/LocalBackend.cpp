@@ -51,6 +51,7 @@ LocalBackend::LocalBackend(const runtime::Application& application, const std::s
     if (!line.starts_with(PORT_FOLLOWS)) throw Error("The local back end did not start. " + line);
     const std::string port = line.substr(PORT_FOLLOWS.size()), address = "http://127.0.0.1:" + port;
     runtime::Settings::set("KESTROVA_URL", address);
+    runtime::Settings::set("IS_BACKEND_LOCAL", true);
     runtime::Settings::set("APP_CONFIG_PROD_URL", address + "/config_1_3_2.json");
     runtime::Settings::set("FALLBACK_ASSETS_URL", address + "/fallback/");
 

@@ -9,6 +9,13 @@ int Constants::getStageHeight() {
     return STAGE_WIDTH_DEFAULT * screen->fullScreenHeight() / screen->fullScreenWidth();
 }
 
+std::string Constants::KESTROVA_SERVER() {
+    if (isTrue(runtime::Settings::get("IS_BACKEND_LOCAL"))) return "";
+    const std::string address = KESTROVA_URL();
+    const std::size_t scheme = address.find("://");
+    return replaced(scheme == std::string::npos ? address : address.substr(scheme + 3), "/", "_");
+}
+
 double Constants::stageHeight() {
     const auto layer = lattice::Layer::current();
     return layer ? layer->stage()->height() : 0;

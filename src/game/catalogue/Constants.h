@@ -50,6 +50,8 @@ public:
     static constexpr auto KESTROVA_VERSION = "v1";
     static std::string KESTROVA_PRIVATE_KEY() { return runtime::Settings::text("KESTROVA_PRIVATE_KEY"); }
     static std::string KESTROVA_URL() { return runtime::Settings::text("KESTROVA_URL"); }
+    /// Its name on the device. The one that the game starts itself has none: its port changes.
+    static std::string KESTROVA_SERVER();
     static Value KESTROVA_FALLBACK_URL() { return runtime::Settings::get("KESTROVA_FALLBACK_URL"); }
     static std::string APP_CONFIG_PROD_URL() { return runtime::Settings::text("APP_CONFIG_PROD_URL"); }
     static std::string FALLBACK_ASSETS_URL() { return runtime::Settings::text("FALLBACK_ASSETS_URL"); }

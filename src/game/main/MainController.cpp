@@ -123,6 +123,7 @@ void MainController::initModels(Callback<> success, Callback<> error) {
     const auto requests = make<ServiceRequest>(Constants::KESTROVA_PROYECT, Constants::KESTROVA_PRIVATE_KEY(),
                                                Constants::KESTROVA_URL(), Constants::KESTROVA_VERSION);
     requests->fallbackApiURL = Constants::KESTROVA_FALLBACK_URL().text(); // or none
+    requests->server = Constants::KESTROVA_SERVER();
     replaceModel<KXGEKestrova>(requests);
     replaceModel<KXGEAuthModel>();
     replaceModel<TemplatesModel>();

@@ -2,6 +2,19 @@
 
 #include "kestrova/ErrorCode.h"
 
+namespace {
+
+constexpr auto SESSION = "SessionStorage.session";
+constexpr auto ACCESS_TOKEN = "access_token", SERVER = "server";
+
+}
+
+void AuthFacade::init() {
+    _session = runtime::Store::open(_client->serviceRequest()->storeOf(SESSION));
+    _earlierSession = runtime::Store::open(SESSION);
+    resumeSession();
+}
+
 void AuthFacade::login(const AuthOptions& provider, Callback<Value> onSuccess, Callback<Response> onError) {
     if (provider.params.isNone())
         _client->user()->registerAnonymousUser([onSuccess] { onSuccess({}); }, onError);
@@ -33,19 +46,26 @@ void AuthFacade::getUser(Callback<UserDataPtr> onSuccess, Callback<std::string> 
                         [onError](const Response& refusal) { onError(refusal.errorCode); });
 }
 
-void AuthFacade::logout() {
-    setToken({});
-    forgetSession();
-}
-
-void AuthFacade::forgetSession() {
-    _session->clear();
-    _session->flush();
+void AuthFacade::resumeSession() {
+    const bool isEarlier = !_session->has(ACCESS_TOKEN) && !_earlierSession->has(SERVER);
+    setToken((isEarlier ? _earlierSession : _session)->get(ACCESS_TOKEN).text());
 }
 
 void AuthFacade::keepSession() {
     if (_session->get(ACCESS_TOKEN).text() != token())
-        forgetSession(); // even if there is no room for the new one
+        forget(*_session); // there may be no room for the new one
     _session->set(ACCESS_TOKEN, token());
+    _session->set(SERVER, _client->serviceRequest()->server);
     _session->flush();
+}
+
+void AuthFacade::logout() {
+    if (_earlierSession->get(ACCESS_TOKEN).text() == token()) forget(*_earlierSession);
+    forget(*_session);
+    setToken({});
+}
+
+void AuthFacade::forget(runtime::Store& session) {
+    session.clear();
+    session.flush();
 }

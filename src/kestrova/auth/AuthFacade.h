@@ -26,7 +26,7 @@ public:
 
     bool hasSession() const { return !token().empty(); }
     /// Requests belong to the kept session again, if there is one.
-    void resumeSession() { setToken(_session->get(ACCESS_TOKEN).text()); }
+    void resumeSession();
     /// The token that requests carry now, or none.
     const std::string& token() const { return _client->serviceRequest()->authToken; }
     void setToken(const std::string& token) { _client->serviceRequest()->authToken = token; }
@@ -35,13 +35,13 @@ public:
     void keepSession();
 
 protected:
-    void init() override { resumeSession(); }
+    void init() override;
 
 private:
-    static constexpr auto ACCESS_TOKEN = "access_token";
-
-    void forgetSession();
+    static void forget(runtime::Store& session);
 
     std::shared_ptr<Kestrova> _client;
-    std::shared_ptr<runtime::Store> _session = runtime::Store::open("SessionStorage.session");
+    std::shared_ptr<runtime::Store> _session;
+    /// From before each server had its own. If it names none, it is tried with the one that is asked first.
+    std::shared_ptr<runtime::Store> _earlierSession;
 };

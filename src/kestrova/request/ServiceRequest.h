@@ -19,6 +19,7 @@ public:
     const std::string client = newId();
     std::string apiURL;                      // scheme, host and port
     std::string fallbackApiURL;              // serves from then on when the first can't be reached; or none
+    std::string server;                      // keeps its players apart on the device; none for the usual one
     std::string authToken;                   // of the session, or none
     std::string version;                     // the game's
     std::string lang;                        // the player's
@@ -27,6 +28,9 @@ public:
     /// The fields of outParams stand beside the request in the form. They aren't signed.
     virtual void load(const std::string& section, const std::string& action, Callback<Response> handler,
                       const Value& data = {}, const Value& outParams = {});
+
+    /// The device's store of that name for the players of this server.
+    std::string storeOf(const std::string& name) const { return server.empty() ? name : server + "/" + name; }
 
     /// The player has gone: whoever waits for an answer to them hears nothing any more.
     void endSession() { renewLife(); }

@@ -101,3 +101,28 @@ TEST_F(LogInTest, AnAnswerReachesOnlyWhoAsked) {
     EXPECT_EQ(dovan().currentLevel(), level);
     EXPECT_EQ(levelUp().action, "levelUpHero") << "the next player doesn't wait for it";
 }
+
+TEST_F(LogInTest, EachServerHasItsOwnPlayers) {
+    const auto tokenOf = [this](const std::string& server) {
+        backEnd->server = server;
+        return make<AuthFacade>(getModel<KXGEKestrova>())->token();
+    };
+    const auto logIn = [this](const std::string& server, const std::string& token) {
+        backEnd->server = server;
+        const auto facade = make<AuthFacade>(getModel<KXGEKestrova>());
+        facade->setToken(token);
+        facade->keepSession();
+        return facade;
+    };
+    EXPECT_EQ(tokenOf("a friend's"), "");
+    const auto there = logIn("a friend's", "Tom's");
+    EXPECT_EQ(tokenOf(""), "the guest's");
+    EXPECT_EQ(tokenOf("a friend's"), "Tom's");
+    there->logout();
+    EXPECT_EQ(tokenOf("a friend's"), "");
+
+    session->remove("server"); // as an older version has left it
+    EXPECT_EQ(tokenOf("a friend's"), "the guest's") << "it may belong there";
+    logIn("a friend's", "the guest's")->logout();
+    EXPECT_EQ(tokenOf("a friend's"), "");
+}

@@ -9,8 +9,8 @@
 
 void KXGESavegameModel::init() {
     constexpr auto STORE = "savegame.json";
-    if (KXGEModelContainer::instance().existModel(Kestrova::KEY))
-        _storage = make<SavegameStorageHybrid>(getModel<Kestrova>()->savegame(), STORE);
+    if (const auto client = findModel<Kestrova>())
+        _storage = make<SavegameStorageHybrid>(client->savegame(), client->serviceRequest()->storeOf(STORE));
     else
         _storage = make<SavegameStorageLocal>(STORE);
     _document = documentFactory();
