@@ -6,7 +6,9 @@
 #include "development/ScriptedStore.h"
 #include "game/main/ScreenTable.h"
 #include "localbackend/LocalBackend.h"
+#include "platform/core/Chance.h"
 #include "platform/runtime/Clock.h"
+#include "platform/runtime/Network.h"
 
 #include <SDL2/SDL.h>
 
@@ -17,6 +19,8 @@
 namespace {
 
 using Display = runtime::StartOptions::Display;
+
+constexpr double LONGEST_ANSWER = 10'000; // milliseconds, on a busy machine
 
 void printHelp() {
     std::printf("Vesparon: The Gloamshard\n\n%s\nScreens for --open: %s\n\n"
@@ -75,12 +79,18 @@ std::shared_ptr<Main> startGame(const development::Options& options, development
 int play(const development::Options& options) {
     if (const std::string& language = options.parameters["language"].text(); !language.empty())
         setenv("LANG", (language + ".UTF-8").c_str(), true);
+    const bool isStepped = options.runSeconds.has_value(); // then each run is alike, however busy the machine
+    if (isStepped) runtime::Clock::beginSteps();
     const auto application = make<runtime::Application>(startOptions(options));
+    if (isStepped) application->network().setPatience(LONGEST_ANSWER);
     if (options.time) runtime::Clock::setNow(*options.time);
+    const std::string& chosen = options.parameters["seed"].text();
+    const std::string seed = chosen.empty() && isStepped ? "1" : chosen;
+    if (!seed.empty()) seedChance(std::uint64_t(leadingInteger(seed)));
     if (!options.store.empty()) development::ScriptedStore::install(options.store);
     std::optional<LocalBackend> backend;
     if (!isDemo(options.open) && LocalBackend::isWanted())
-        backend.emplace(*application, options.player, options.parameters["seed"].text());
+        backend.emplace(*application, options.player, seed);
     const auto script = make<development::Script>(options, *application, backend ? &*backend : nullptr);
     std::shared_ptr<Main> game;
     if (isDemo(options.open)) {
@@ -89,7 +99,7 @@ int play(const development::Options& options) {
     } else {
         game = startGame(options, *script);
     }
-    if (!options.runSeconds) return application->run();
+    if (!isStepped) return application->run();
 
     while (!script->hasEnded() && !application->isExiting())
         application->step(1000 / application->stage()->frameRate());

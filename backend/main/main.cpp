@@ -24,7 +24,8 @@ constexpr auto HELP = R"(The local back end: keeps players' progress and serves 
   --settings FILE   (default: vesparon-backend.json beside this program)
   --show-game FILE  gives every new account that game, of those in "players"
   --seed N          packs are filled in the same way each time
-  --clock FILE      eight bytes that may change: the milliseconds by which its time is ahead of this machine's
+  --clock FILE      two numbers of eight bytes that may change: its time in milliseconds and 0, or how far it is
+                    ahead of this machine's and 1
   --parent-pid PID  ends with that process
 )";
 
@@ -99,13 +100,16 @@ void checkStart(const Settings& settings, const Catalogue& catalogue) {
                                      "\", which the data files don't have");
 }
 
-std::function<Time()> clockAheadBy(const std::filesystem::path& file) {
-    const int lead = file.empty() ? -1 : open(file.c_str(), O_RDONLY | O_CLOEXEC);
-    return [lead] {
+std::function<Time()> clockOf(const std::filesystem::path& file) {
+    const int given = file.empty() ? -1 : open(file.c_str(), O_RDONLY | O_CLOEXEC);
+    return [given] {
         using namespace std::chrono;
-        std::int64_t milliseconds = 0;
-        if (pread(lead, &milliseconds, sizeof milliseconds, 0) != sizeof milliseconds) milliseconds = 0;
-        const auto now = system_clock::now().time_since_epoch() + std::chrono::milliseconds(milliseconds);
+        struct {
+            std::int64_t milliseconds, isRunning;
+        } clock;
+        if (pread(given, &clock, sizeof clock, 0) != sizeof clock) clock = {0, 1};
+        milliseconds now(clock.milliseconds);
+        if (clock.isRunning) now += floor<milliseconds>(system_clock::now().time_since_epoch());
         return static_cast<Time>(floor<seconds>(now).count());
     };
 }
@@ -119,7 +123,7 @@ int run(const Options& options) {
     std::filesystem::create_directories(options.storage);
     Database database(options.storage / "backend.sqlite");
 
-    World world{settings, database, catalogue, clockAheadBy(options.clock)};
+    World world{settings, database, catalogue, clockOf(options.clock)};
     if (options.seed) world.random.seed(static_cast<std::uint64_t>(*options.seed));
     Api api(world);
     HttpServer server(api, files, options.data, options.port.value_or(settings.port));

@@ -69,8 +69,10 @@ LocalBackend::~LocalBackend() {
 }
 
 void LocalBackend::shareTime() {
-    const std::int64_t lead = std::llround(runtime::Clock::lead());
-    _clock.seekp(0).write(reinterpret_cast<const char*>(&lead), sizeof lead).flush();
+    using runtime::Clock;
+    const std::int64_t clock[] = {std::llround(Clock::isStepped() ? Clock::now() : Clock::lead()),
+                                  !Clock::isStepped()};
+    _clock.seekp(0).write(reinterpret_cast<const char*>(clock), sizeof clock).flush();
 }
 
 void LocalBackend::start(const std::string& port) {

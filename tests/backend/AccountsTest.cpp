@@ -20,7 +20,7 @@ TEST_F(AccountsTest, AGuestIsNumberedUntilHeChoosesAName) {
 
 TEST_F(AccountsTest, RegistersAndLogsInByEmail) {
     Player player = newPlayer();
-    const Json data = {{"username", "Fenn"}, {"email", "fenn@example.org"}, {"password", "six bolts"}};
+    const Json data = {{"username", "Fenn"}, {"email", "Fenn@example.org"}, {"password", "six bolts"}};
     EXPECT_EQ(player.get("accounts/register", data), Json::object());
     EXPECT_EQ(player.token, "");
     EXPECT_EQ(player.code("users/register", data), "305");
@@ -32,7 +32,7 @@ TEST_F(AccountsTest, RegistersAndLogsInByEmail) {
               "300");
     EXPECT_EQ(player.code("users/login", {{"email", "ulla@example.org"}, {"password", "six bolts"}}), "304");
     EXPECT_EQ(player.code("users/login", {{"email", "fenn@example.org"}}), "600");
-    player.get("users/login", {{"email", "Fenn@example.org"}, {"password", "six bolts"}});
+    player.get("users/login", {{"email", "FENN@example.org"}, {"password", "six bolts"}});
     EXPECT_EQ(player.get("users/me")["user"]["displayName"], "Fenn");
 }
 

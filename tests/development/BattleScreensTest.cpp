@@ -12,6 +12,7 @@
 #include "game/main/Main.h"
 #include "game/rules/lookups.h"
 #include "localbackend/LocalBackend.h"
+#include "tests/game/gui/shown.h"
 
 #include <gmock/gmock.h>
 
@@ -189,7 +190,12 @@ TEST_F(CardsBattleTest, CardsAndPanelsShowWhatHappens) {
         return std::static_pointer_cast<KXGEGem>(board().getGemAtPos(cell))->modifier();
     };
     EXPECT_FALSE(modifier({0, 0})) << "what the fallen have set up never happens";
-    EXPECT_TRUE(modifier({1, 0}));
+    ASSERT_TRUE(modifier({1, 0}));
+
+    const auto countdown = std::static_pointer_cast<KXGECounterModifier>(modifier({1, 0}));
+    countdown->value = 3;
+    countdown->updateModifier(countdown->playerType);
+    EXPECT_THAT(shownTexts(countdown->modifierDisplayObject()), ElementsAre("2"));
 
     swipe({200, 200}, {400, 200});
     EXPECT_TRUE(isPanelShown(AnimEffectEnergyModifier::USER_ENERGY_PANEL));

@@ -2,6 +2,8 @@
 
 #include "platform/core/Object.h"
 
+#include <functional>
+
 /// What the player sees and may agree to: its price, its target and its reason. It holds as long as all of
 /// them are what they were when it was made.
 ///

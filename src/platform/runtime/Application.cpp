@@ -12,6 +12,9 @@
 #include "platform/runtime/Workers.h"
 #include "platform/runtime/services/Service.h"
 
+#include <map>
+#include <mutex>
+
 namespace runtime {
 
 namespace {
@@ -40,9 +43,22 @@ struct Application::State {
     bool isActive = true, areFramesSuspended = false, isExiting = false, isReporting = false;
     int status = 0;
 
+    std::uint64_t takeNumber() {
+        const std::lock_guard lock(postedMutex);
+        return nextNumber++;
+    }
+    void post(std::uint64_t number, std::function<void()> work) {
+        {
+            const std::lock_guard lock(postedMutex);
+            posted[number] = std::move(work);
+        }
+        network.wake();
+    }
+
     std::mutex postedMutex;
-    Work posted;
-    Workers workers; // ends first: it may still post
+    std::uint64_t nextNumber = 0;
+    std::map<std::uint64_t, std::function<void()>> posted; // in the order in which they were asked for
+    Workers workers;                                       // ends first: it may still post
 };
 
 Application::Application(StartOptions options) : _state(std::make_unique<State>(std::move(options))) {}
@@ -130,7 +146,6 @@ void Application::step(double milliseconds) {
     constexpr double LONGEST_WAIT = 20; // time runs no faster than a server's, within reason
 
     Clock::advance(milliseconds);
-    _state->workers.wait();
     _state->network.settle(std::min(milliseconds, LONGEST_WAIT));
     serve();
     raiseFrame(milliseconds / 1000);
@@ -141,6 +156,7 @@ void Application::serve() {
     Timer::fireDue();
     _state->network.serve();
     _state->mixer.serve();
+    if (Clock::isStepped()) _state->workers.wait();
     for (auto& work : takePosted())
         runContained(std::exchange(work, nullptr));
 }
@@ -169,28 +185,28 @@ bool Application::isExiting() const {
 }
 
 void Application::post(std::function<void()> work) {
-    {
-        const std::lock_guard lock(_state->postedMutex);
-        _state->posted.push_back(std::move(work));
-    }
-    _state->network.wake();
+    _state->post(_state->takeNumber(), std::move(work));
 }
 
 std::vector<std::function<void()>> Application::takePosted() {
     const std::lock_guard lock(_state->postedMutex);
-    return std::exchange(_state->posted, {});
+    Work all;
+    for (auto& [number, work] : std::exchange(_state->posted, {}))
+        all.push_back(std::move(work));
+    return all;
 }
 
 void Application::inBackground(std::function<void()> work, std::function<void()> done) {
     // Both functions go back with the answer: what they hold must be freed on this thread.
-    _state->workers.add([this, work = std::move(work), done = std::move(done)]() mutable {
+    const std::uint64_t number = _state->takeNumber();
+    _state->workers.add([this, number, work = std::move(work), done = std::move(done)]() mutable {
         std::exception_ptr error;
         try {
             work();
         } catch (...) {
             error = std::current_exception();
         }
-        post([work = std::move(work), done = std::move(done), error] {
+        _state->post(number, [work = std::move(work), done = std::move(done), error] {
             if (error) reportUncaught(error);
             if (done) done();
         });

@@ -37,10 +37,18 @@ double Clock::now() {
     return std::floor(setOffset ? *setOffset + exactTicks() : deviceNow());
 }
 
+void Clock::beginSteps() {
+    steppedTicks = 0;
+}
+
 void Clock::advance(double milliseconds) {
     if (!setOffset) setNow(deviceNow());
     steppedTicks = exactTicks() + milliseconds;
     onChange();
+}
+
+bool Clock::isStepped() {
+    return steppedTicks.has_value();
 }
 
 void Clock::setNow(double milliseconds) {

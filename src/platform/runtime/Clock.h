@@ -14,9 +14,12 @@ public:
     static std::int64_t ticks();
     static double exactTicks();
 
+    /// For a program that is stepped from its start: each run counts alike from 0.
+    static void beginSteps();
     /// From the first call on the clock runs by these steps alone.
     static void advance(double milliseconds);
     static void setNow(double milliseconds);
+    static bool isStepped();
     /// As if so much time had passed, however the clock runs.
     static void skip(double milliseconds);
     /// Milliseconds by which it's ahead of the device.

@@ -29,6 +29,7 @@ struct Network::Connection {
     std::vector<int> statuses;
     double progress = 0, toldProgress = 0;
     double lastSign = Clock::exactTicks();
+    const std::chrono::steady_clock::time_point beginning = std::chrono::steady_clock::now();
     curl_off_t bytesSent = 0;
     bool isOpen = false, hasEnded = false, isTold = false;
     CURLcode result = CURLE_OK;
@@ -132,8 +133,9 @@ void Network::perform() {
 }
 
 void Network::serve() {
+    const bool isSettled = std::exchange(_isSettled, false);
     if (_connections.empty()) return;
-    perform();
+    if (!isSettled) perform();
     for (std::size_t i = 0, count = _connections.size(); i < count; ++i)
         report(*_connections[i]);
     std::erase_if(_connections, [](const auto& connection) {
@@ -183,12 +185,16 @@ void Network::wait(double milliseconds) {
 
 void Network::settle(double milliseconds) {
     using std::chrono::steady_clock;
-    const auto end = steady_clock::now() + std::chrono::duration<double, std::milli>(milliseconds);
-    const auto isOpen = [](const auto& connection) { return !connection->hasEnded; };
-    while (std::any_of(_connections.begin(), _connections.end(), isOpen) && steady_clock::now() < end) {
+    using Milliseconds = std::chrono::duration<double, std::milli>;
+    const auto start = steady_clock::now();
+    const auto isAwaited = [&](const auto& connection) {
+        const auto now = steady_clock::now();
+        return !connection->hasEnded && (now < start + Milliseconds(milliseconds) ||
+                                         now < connection->beginning + Milliseconds(_patience));
+    };
+    for (perform(); std::ranges::any_of(_connections, isAwaited); perform())
         wait(1);
-        perform();
-    }
+    _isSettled = true;
 }
 
 void Network::wake() {

@@ -19,8 +19,10 @@ public:
     void serve();
     /// Returns early when bytes arrive or wake() is called.
     void wait(double milliseconds);
-    /// Gives open transfers this much real time to end.
+    /// Gives open transfers this much real time to end; serve() then tells of those that have.
     void settle(double milliseconds);
+    /// From now on settle() waits at least so long for each answer, counted from its request.
+    void setPatience(double milliseconds) { _patience = milliseconds; }
     /// May be called from any thread.
     void wake();
     /// False lets everything fail, as on a device that has lost its network.
@@ -32,7 +34,8 @@ private:
     void perform();
     void report(Connection& connection);
 
-    bool _isReachable = true;
+    bool _isReachable = true, _isSettled = false;
+    double _patience = 0;
     void* _transfers; // the library's own set
     std::vector<std::unique_ptr<Connection>> _connections;
 };

@@ -74,8 +74,9 @@ TEST_F(KXGEGameModelTest, APowerWaitsForItsTargetsThenActsAndIsPaid) {
                               " 'life-modifier': {'value': -30, 'isPercent': 'false', 'numTarget': 1,"
                               "                   'randomTarget': 'false'},"
                               " 'paralyzing': {'numTargets': 5, 'numRounds': 2}}");
-    model->applyPowerEffect("dovan-1", strike, KXPlayer::USER, board);
-    EXPECT_THAT(told, ElementsAre("REQUIRE_SELECT_GEM"));
+    for (int launch = 0; launch < 2; ++launch) // the first is given up, and leaves nothing behind
+        model->applyPowerEffect("dovan-1", strike, KXPlayer::USER, board);
+    EXPECT_THAT(told, ElementsAre("REQUIRE_SELECT_GEM", "REQUIRE_SELECT_GEM"));
     EXPECT_EQ(game->userEnergy["red"], 12) << "the player may still think better of it";
 
     game->rivalHeroes[2]->turnsParalized = 1;

@@ -2,6 +2,7 @@
 #include "engine/models/KXGEAuthModel.h"
 #include "engine/models/KXGEFacebookManager.h"
 #include "engine/screens/login/KXGELoginController.h"
+#include "game/base/PopupNickName.h"
 #include "game/base/Screen.h"
 #include "game/gui/popups/PopupConfirmation.h"
 #include "game/gui/popups/PopupInfo.h"
@@ -9,6 +10,7 @@
 #include "game/gui/popups/account/PopupLogin.h"
 #include "game/gui/text/TextFormat.h"
 #include "tests/game/base/ScreensTest.h"
+#include "tests/game/gui/shown.h"
 
 using testing::ElementsAre, testing::SizeIs;
 
@@ -124,6 +126,17 @@ TEST_F(AccountsTest, WhoLogsOutIsSavedFirst) {
         }
     }
     models.setModel(KXGETimingService::KEY, nullptr);
+}
+
+TEST_F(AccountsTest, WhoseNicknameIsRefusedMayChooseAnother) {
+    const auto question = make<PopupNickName>(nullptr);
+    KXGEPopupManager::get().addPopUp(question);
+    findShown<controls::TextInput>(question)->setText("Kess");
+    findShown<ScaleButton>(question)->dispatchEvent("triggered");
+    EXPECT_FALSE(screens->mayPlayerAct());
+    refuse(ErrorCode::TRANSFER_ERROR);
+    EXPECT_TRUE(popup<PopupInfo>());
+    EXPECT_TRUE(screens->mayPlayerAct());
 }
 
 TEST_F(AccountsTest, ThePlainLogInTellsWhatTheBackEndSays) {

@@ -1,5 +1,7 @@
 #include "engine/gui/KXGEPopupManager.h"
+#include "game/catalogue/Constants.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
+#include "game/rules/CacheManager.h"
 #include "tests/game/RulesTest.h"
 #include "tests/game/battle/ComputersBattle.h"
 
@@ -245,6 +247,14 @@ TEST_F(EndOfBattleTest, NobodyLeavesABattleThatHasEnded) {
     EXPECT_FALSE(controller->model()->record->forced);
     EXPECT_EQ(controller->model()->currentHPByTeam(true), 10);
     EXPECT_EQ(view().shown, "victory");
+}
+
+TEST_F(EndOfBattleTest, AnEventIsAskedAnewForItsPoints) {
+    start(GlobalConstants::GAME_MODE_VS);
+    auto& cache = CacheManager::instance();
+    cache.setCache(Constants::VERSUS_CACHE_KEY, "those from before");
+    controller->onGameFinished();
+    EXPECT_TRUE(cache.getCache(Constants::VERSUS_CACHE_KEY, Constants::VERSUS_CACHE_TIME).isNone());
 }
 
 TEST_F(EndOfBattleTest, ARefusedResultLeadsBack) {

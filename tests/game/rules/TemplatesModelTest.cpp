@@ -43,6 +43,11 @@ TEST_F(TemplatesModelTest, LinksTheSampleFiles) {
     ASSERT_TRUE(chapter);
     EXPECT_EQ(chapter->type, ChapterTemplate::TYPE_STARSHIP);
     EXPECT_THAT(std::static_pointer_cast<RivalTemplate>(chapter->rivals.front())->items, SizeIs(1));
+    const auto talks = std::static_pointer_cast<ChapterTemplate>(
+        templatesModel->getCampaignChapterById("vey", "vey-1", "vey-1-3"));
+    EXPECT_THAT((std::array{talks->max_positive_score, talks->positive_threshold, talks->max_negative_score,
+                            talks->negative_threshold}),
+                ElementsAre(60, 40, 40, 30));
     EXPECT_EQ(templatesModel->getActById("vey", "vey-1")->getPreviousChapterByID("vey-1-7")->id, "vey-1-6");
 
     const auto event = std::dynamic_pointer_cast<EventPVPTemplate>(

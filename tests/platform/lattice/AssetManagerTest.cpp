@@ -118,10 +118,13 @@ TEST(FileLimitsTest, WhatASmallFileClaimsCostsLittle) {
 
     const auto config = std::make_shared<ParticleConfig>();
     config->capacity = INT_MAX;
-    const auto particles = make<ParticleSystem>(config);
-    particles->start();
-    particles->advance(0.1);
-    EXPECT_EQ(particles->numParticles(), 8192);
+    for (const char* turn : {"first", "after the first has gone"}) {
+        const auto particles = make<ParticleSystem>(config);
+        particles->start();
+        particles->advance(0.1);
+        EXPECT_EQ(particles->numParticles(), 8192) << turn;
+        particles->dispose();
+    }
 }
 
 }

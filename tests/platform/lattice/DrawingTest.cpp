@@ -11,6 +11,7 @@
 #include "platform/lattice/Shape.h"
 #include "platform/lattice/TextField.h"
 #include "platform/lattice/TiledImage.h"
+#include "platform/lattice/TouchEvent.h"
 #include "tests/platform/lattice/LayerTest.h"
 
 #include <GLES3/gl3.h>
@@ -312,10 +313,22 @@ TEST(LayerTest, AWideScreenGetsBandsOnBothSides) {
     };
     for (const Case& c : {Case{640, 1136, 1136, 0, 640}, Case{1536, 2048, 960, 86, 1364.8},
                           Case{1080, 1920, 1137, 0, 1080}}) {
-        const auto layer = make<Layer>(make<runtime::Stage>(c.width, c.height, 160));
+        const auto screen = make<runtime::Stage>(c.width, c.height, 160);
+        const auto layer = make<Layer>(screen);
         EXPECT_EQ(layer->stage()->height(), c.stageHeight);
         EXPECT_EQ(layer->viewport().x, c.x);
         EXPECT_DOUBLE_EQ(layer->viewport().width, c.viewportWidth);
+
+        Point touched;
+        const auto face = make<Quad>(640, 100);
+        face->addEventListener("touch", face.get(),
+                               [&](Event& event) { touched = static_cast<TouchEvent&>(event).position(); });
+        layer->stage()->addChild(face);
+        layer->start();
+        runtime::TouchInput finger(0, runtime::TouchInput::Phase::BEGAN, {c.x + c.viewportWidth / 4, 10});
+        screen->dispatchEvent(finger);
+        layer->advance(0.01);
+        EXPECT_NEAR(touched.x, 160, 1e-9) << c.width;
     }
 }
 

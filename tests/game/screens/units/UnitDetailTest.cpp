@@ -241,6 +241,14 @@ TEST_F(UnitDetailTest, AHeroIsSoldOnceThePlayerHasAgreed) {
     EXPECT_THAT(backEnd->requests, testing::SizeIs(1));
 }
 
+TEST_F(UnitDetailTest, ACardIsSoldOnItsOwnPage) {
+    open(hero("tessik-1"), "tessik-11000");
+    press("SELL");
+    acceptPopup();
+    answerAll();
+    EXPECT_THAT(data().pendingHeroes, testing::IsEmpty());
+}
+
 TEST_F(UnitDetailTest, AFittedWeaponIsTakenOffOnceThePlayerHasAgreed) {
     solvanteer().setCurrentLevel(3); // before, it has no compartments
     solvanteer().items.set("cannon-light", make<ItemVO>(templatesModel->getItemById("cannon-light"), 1));
