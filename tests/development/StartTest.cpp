@@ -124,20 +124,16 @@ TEST_F(StartTest, ComingBackAfterAWhileBringsEverythingUpToDateOnce) {
 }
 
 TEST_F(StartTest, WhatTheReturnHasAskedForEndsWithARetry) {
-    start();
-    ASSERT_EQ(logIn(), "ok");
-    const auto root = std::make_shared<std::weak_ptr<MainController>>();
-    const auto makeRoot = [root] {
-        const auto made = make<MainController>();
-        *root = made;
-        return made;
+    struct Root : MainController {
+        using MainController::start; // as RETRY does
     };
-    ASSERT_EQ(start([] {}, makeRoot), "MAIN_MENU PopupSelectCampaign");
-    clientData().lastHealthUpdateTimestamp = 0;
+    const auto root = make<Root>();
+    start({}, [root] { return root; });
+    ASSERT_EQ(logIn(), "ok");
     application->setActive(false);
     application->step(11'000);
     application->setActive(true);
-    root->lock()->reset();
+    root->start();
     EXPECT_EQ(seen(), "MAIN_MENU PopupSelectCampaign");
 }
 
