@@ -24,8 +24,8 @@ struct PacksTest : UnitScreensTest {
         held->itemTemplateId = section->packs.front()->items.front()->item->id;
         held->heroesTemplateId = units;
         savegames->saveGame()->packets = {held};
-        document.table()->set(
-            "packets", Value::newList({Value::newTable({{"_id", "p1"}, {"heroes", toValue(units)}})}));
+        document.table()->set("packets",
+                              Value::newList({Value::newTable({{"_id", "p1"}, {"heroes", toValue(units)}})}));
     }
     void open(const std::vector<std::string>& units) {
         hold(units);
