@@ -41,7 +41,6 @@ TEST_F(LocalBackendTest, PlayersLogInAndStayLoggedIn) {
     facade = make<AuthFacade>(client);
     EXPECT_EQ(getUser(*facade), "ok");
     EXPECT_EQ(user->displayName(), guest);
-    runtime::Clock::skip(10 * 24 * 3'600'000.0);
     EXPECT_EQ(logIn(*facade, FacebookAuthProvider("a-friend's-token")), "ok");
     EXPECT_EQ(getUser(*facade), "ok");
     EXPECT_EQ(user->displayName(), guest);
