@@ -1,5 +1,6 @@
 #include "game/gui/popups/rewards/PopupEventPVPAdvertise.h"
 
+#include "engine/gui/KXGEPopupManager.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/gui/pictures/CustomImageLoader.h"
 #include "game/rules/VersusRound.h"
@@ -22,9 +23,8 @@ PopupEventPVPAdvertise::PopupEventPVPAdvertise(EventPVPTemplatePtr event)
 
 void PopupEventPVPAdvertise::init() {
     PopupConfirmation::init();
-    lattice::juggler().repeatCall(this, 1, [this] {
-        if (VersusRound::isOver(*_event)) requestClose();
-    });
+    offer = make<Offer>([event = _event] { return VersusRound::isOver(*event); });
+    lattice::juggler().repeatCall(this, 1, [] { KXGEPopupManager::get().removeOutdated(); });
 }
 
 void PopupEventPVPAdvertise::drawConfirmation() {
