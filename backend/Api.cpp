@@ -16,7 +16,7 @@ namespace {
 
 using OpenRule = std::string (*)(World&, const Call&);
 using AccountRule = std::string (*)(World&, std::int64_t account, const Params&);
-using Question = std::string (*)(World&, SaveGame&, const Params&);
+using AnsweringRule = std::string (*)(World&, SaveGame&, const Params&);
 using Change = void (*)(World&, SaveGame&, const Params&);
 
 const std::map<std::string, OpenRule> WITHOUT_SESSION = {
@@ -32,8 +32,8 @@ const std::map<std::string, AccountRule> WITH_SESSION = {
     {"savegames/createSavegame", createSavegame},
 };
 
-// What the game asks or tells about the save game. Each has an answer of its own.
-const std::map<std::string, Question> QUESTIONS = {
+// Each answers in its own way.
+const std::map<std::string, AnsweringRule> WITH_OWN_ANSWER = {
     {"savegames/get", getSavegame},
     {"savegames/save", saveSavegame},
     {"game/getEventsInfo", getEventsInfo},
@@ -117,15 +117,15 @@ std::string Api::perform(const Call& call) {
         const Params params(call.params);
         if (const auto rule = WITH_SESSION.find(name); rule != WITH_SESSION.end())
             return rule->second(_world, account, params);
-        const auto question = QUESTIONS.find(name);
+        const auto answering = WITH_OWN_ANSWER.find(name);
         const auto action = CHANGES.find(name);
-        if (question != QUESTIONS.end() || action != CHANGES.end()) {
+        if (answering != WITH_OWN_ANSWER.end() || action != CHANGES.end()) {
             SaveGame game = SaveGame::open(_world, params.text("savegameId"), account);
             game.setClient(params.optionalText("client"));
             if (action != CHANGES.end()) return change(_world, game, action->second, params);
             settleEndedEvents(_world, game);
             game.store();
-            return question->second(_world, game, params);
+            return answering->second(_world, game, params);
         }
         if (UNUSED.contains(call.controller) || name == "savegames/list") return NOTHING;
         throw Refusal(code::UNKNOWN_ELEMENT, "unknown action");

@@ -139,7 +139,11 @@ void KXGEGameManager::upgrateHeroOrShip(const KXGERoster& roster, const std::str
                                         Callback<KXGEHeroVOPtr> onSuccess, Failed onError) {
     if (mayHaveSold())
         return updateSavegame(
-            [=, &roster, self = shared(this)] { self->upgrateHeroOrShip(roster, id, onSuccess, onError); },
+            [=, &roster, hadCard = roster.hasCardOf(id), self = shared(this)] {
+                // Who was to pay with a card isn't asked for coins instead.
+                if (roster.hasCardOf(id) != hadCard) return onError(CHANGED_ELSEWHERE_ERROR);
+                self->upgrateHeroOrShip(roster, id, onSuccess, onError);
+            },
             onError);
     const auto unit = roster.getUnit(id);
     if (!unit || !unit->canEvolve()) return onError(NOT_POSSIBLE_OPERATION_ERROR);

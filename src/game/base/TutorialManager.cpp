@@ -50,7 +50,7 @@ bool selectUncollectedBattle() {
         }
         if (reward->type == KXGERewardsVO::EVENT_PVP_TYPE &&
             templates().getEventPVPTemplateById(info.stageKey) &&
-            saveGame().getEventProgressById(info.stageKey)) {
+            saveGame().getEventProgressByRankingId(info.rankingKey)) {
             globalModel().setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
             globalModel().setExtraParam(GlobalConstants::GP_ID_EVENT_SELECTED, info.stageKey);
             return true;

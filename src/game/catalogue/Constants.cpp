@@ -11,7 +11,9 @@ int Constants::getStageHeight() {
 
 std::string Constants::KESTROVA_SERVER() {
     if (isTrue(runtime::Settings::get("IS_BACKEND_LOCAL"))) return "";
-    const std::string address = KESTROVA_URL();
+    std::string address = KESTROVA_URL();
+    while (address.ends_with('/'))
+        address.pop_back();
     const std::size_t scheme = address.find("://");
     return replaced(scheme == std::string::npos ? address : address.substr(scheme + 3), "/", "_");
 }

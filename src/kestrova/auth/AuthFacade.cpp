@@ -57,10 +57,15 @@ void AuthFacade::keepSession() {
     _session->set(ACCESS_TOKEN, token());
     _session->set(SERVER, _client->serviceRequest()->server);
     _session->flush();
+    if (_earlierSession->has(SERVER) || _earlierSession->get(ACCESS_TOKEN).text() != token()) return;
+    _earlierSession->set(SERVER, _client->serviceRequest()->server); // it has worked here
+    _earlierSession->flush();
 }
 
 void AuthFacade::logout() {
-    if (_earlierSession->get(ACCESS_TOKEN).text() == token()) forget(*_earlierSession);
+    if (_earlierSession->has(SERVER) &&
+        _earlierSession->get(SERVER).text() == _client->serviceRequest()->server)
+        forget(*_earlierSession);
     forget(*_session);
     setToken({});
 }

@@ -87,6 +87,7 @@ void Store::init() {
     auto content = read(fileOf(_name));
     *_isOnDisk = content != nullptr;
     if (!content) content = read(safeCopyOf(_name));
+    _isKnown = content != nullptr;
     if (content) _content = content;
     if (!*_isOnDisk) return;
     _written = writeJson(_content);
@@ -126,10 +127,12 @@ void Store::flush() {
         return;
     }
     _written = std::move(text);
+    _isKnown = true;
     secure();
 }
 
 void Store::forget() {
+    if (!_isKnown) return; // what can't be read now may be read another time
     if (!fileOf(_name).exists() && !safeCopyOf(_name).exists()) return;
     removeFiles(_name);
     _written.clear();

@@ -35,7 +35,8 @@ private:
 
     std::string _name;
     TablePtr _content = std::make_shared<Table>();
-    std::string _written; // what the file holds
+    std::string _written;  // what the file holds
+    bool _isKnown = false; // whether it could be read
     std::shared_ptr<bool> _isOnDisk = std::make_shared<bool>(false);
 };
 

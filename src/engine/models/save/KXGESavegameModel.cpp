@@ -7,12 +7,26 @@
 #include "kestrova/Kestrova.h"
 #include "kestrova/savegame/SavegameStorageHybrid.h"
 
+namespace {
+
+constexpr auto STORE = "savegame.json", DOCUMENT = "object";
+
+/// From before each server had its own. Nobody but its player opens it.
+void takeEarlierCopy(runtime::Store& store) {
+    const Value earlier = runtime::Store::open(STORE)->get(DOCUMENT);
+    if (store.isEmpty() && earlier.isTable()) store.set(DOCUMENT, earlier);
+}
+
+}
+
 void KXGESavegameModel::init() {
-    constexpr auto STORE = "savegame.json";
-    if (const auto client = findModel<Kestrova>())
-        _storage = make<SavegameStorageHybrid>(client->savegame(), client->serviceRequest()->storeOf(STORE));
-    else
+    if (const auto client = findModel<Kestrova>()) {
+        const std::string name = client->serviceRequest()->storeOf(STORE);
+        takeEarlierCopy(*runtime::Store::open(name));
+        _storage = make<SavegameStorageHybrid>(client->savegame(), name);
+    } else {
         _storage = make<SavegameStorageLocal>(STORE);
+    }
     _document = documentFactory();
 }
 

@@ -33,12 +33,11 @@ void PackStoreController::initializeViewEvents() {
 void PackStoreController::onBuyPack(Event& event) {
     const auto pack = event.data.object<PackButton>();
     const KXGEPackTemplatePtr kind = pack->packTemplate();
-    if (model()->getItemPacks(*kind) > 0)
-        return checkInternetConnection(guard(this, [this, pack] { open(*pack); }));
+    const std::string packet = kind->items.front()->item->id;
+    const auto isHeld = [packet] { return saveGame().getPacketByTemplateId(packet) != nullptr; };
+    if (isHeld()) return checkInternetConnection(guard(this, [this, pack] { open(*pack); }));
     ask({.rule = [kind](auto done, auto failed) { gameManager().purchasePacket(kind, done, failed); },
-         .offer = make<Offer>([packet = kind->items.front()->item->id] { // one may have been paid for
-             return saveGame().getPacketByTemplateId(packet) != nullptr;
-         }),
+         .offer = make<Offer>(isHeld), // one may have been paid for
          .onSuccess = [] { KXGESoundManager::playEffect(SoundNames::SFX_BUY_PACKET); },
          .onRefreshed = [this, pack] { open(*pack); },
          .refusals = {{GameManager::NOT_ENOUGH_RESOURCES_ERROR, [this] { view()->showNoEnoughCoins(); }}}});

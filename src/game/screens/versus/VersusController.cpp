@@ -131,7 +131,12 @@ void VersusController::onSkip() {
 }
 
 void VersusController::changeRival() {
+    const auto rival = [ranking = model()->event->ranking] {
+        const auto progress = saveGame().getEventProgressByRankingId(ranking);
+        return progress && progress->rival ? progress->rival->rivalSavegameId : std::string();
+    };
     ask({.rule = [this](auto onSuccess, auto onError) { getRival(onSuccess, onError); },
+         .offer = make<Offer>(rival),
          .animation =
              [this](Callback<> complete) {
                  updateModel();
