@@ -14,6 +14,15 @@
 
 namespace demos {
 
+namespace {
+
+/// Stands before the end of every event.
+struct StandingClock : TimingService {
+    double getTime() const override { return 0; }
+};
+
+}
+
 void readSampleData() {
     const std::string& application = runtime::Application::current().options().applicationFolder;
     const std::string data = std::filesystem::weakly_canonical(application).parent_path() / "server/data";
@@ -27,7 +36,7 @@ void readSampleData() {
     models.setModel(TemplatesModel::KEY, templatesModel);
     models.setModel(HeroFactory::KEY, make<HeroFactory>());
     models.setModel(ShipFactory::KEY, make<ShipFactory>());
-    models.setModel(TimingService::KEY, make<TimingService>());
+    models.setModel(TimingService::KEY, make<StandingClock>());
     models.setModel(GameManager::KEY, make<GameManager>());
     const auto nobody = make<ServiceRequest>("", "", "", "");
     nobody->connectionChecker = [] { return false; };
