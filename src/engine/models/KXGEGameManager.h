@@ -224,6 +224,8 @@ protected:
         bool remoteSync = true;
         std::optional<KXGETrade> trade = {}; // without a request the game does it by itself
     };
+    /// For the answer to a result. Another battle may have begun meanwhile, and stays on record.
+    std::function<void()> forgetMatch() const;
     void run(const Rule& rule, const Done& onSuccess, const Failed& onError);
     /// The back key leads out of a screen that still waits, and the next one shows what was there before. Who
     /// asks for the same thing again there gets the answer to the first request.

@@ -56,6 +56,14 @@ bool KXGEGameManager::finishMatch(const KXGEGameVOPtr& game) {
     return true;
 }
 
+std::function<void()> KXGEGameManager::forgetMatch() const {
+    const auto told = getUnresolvedMatch();
+    return [id = told ? told->tradeId : std::string()] {
+        auto& match = clientData().currentMatch;
+        if (match && match->tradeId == id) match = nullptr;
+    };
+}
+
 void KXGEGameManager::resolveGameCampaign(const std::string& campaignID, const std::string& actID,
                                           const std::string& chapterID, bool isWinner, Done onSuccess,
                                           Failed onError) {
@@ -71,9 +79,9 @@ void KXGEGameManager::resolveGameCampaign(const std::string& campaignID, const s
                                                                 .isWinner = isWinner,
                                                                 .numCompleted = numCompleted,
                                                                 .dailyRewardType = dailyRewardType()}),
-         .change = [] { clientData().currentMatch = nullptr; },
+         .change = forgetMatch(),
          .report = [self = shared(this)] { self->onResolveGameCampaignComplete(); },
-         .refused = [] { clientData().currentMatch = nullptr; }},
+         .refused = forgetMatch()},
         onSuccess, onError);
 }
 

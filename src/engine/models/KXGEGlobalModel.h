@@ -22,6 +22,10 @@ public:
     /// Absent when there is none.
     const Value& getExtraParam(std::string_view key) const { return _extraParams[key]; }
     void setExtraParam(std::string_view key, Value value) { _extraParams.set(key, std::move(value)); }
+    void setExtraParams(const Table& values) {
+        for (const auto& [key, value] : values)
+            setExtraParam(key, value);
+    }
     /// True for a stored null too.
     bool hasExtraParam(std::string_view key) const { return _extraParams.has(key); }
     /// False when there was none, or a null.

@@ -33,8 +33,7 @@ void ScreenControllerMVC::onShowScreen(Event& event) {
 }
 
 void ScreenControllerMVC::showScreen(const ScreenBundleMVCPtr& bundle) {
-    for (const auto& [key, value] : bundle->globalParams)
-        getModel<KXGEGlobalModel>()->setExtraParam(key, value);
+    getModel<KXGEGlobalModel>()->setExtraParams(bundle->globalParams);
     getModel<KXGEScreenManager>()->showScreen(bundle->screenId, bundle->options);
 }
 

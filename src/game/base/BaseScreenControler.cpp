@@ -136,15 +136,15 @@ void BaseScreenControler::ask(const Action& action) {
     const OfferPtr offer = action.offer || !model() ? action.offer : model()->offer;
     const auto carryOut = guard(this, [this, action] {
         actingView()->beginAction();
-        baseView()->lockScreenViewWithRequest();
-        action.rule(guard(this, [this, action] { succeed(action); }),
-                    guard(this, [this, action](const std::string& error) { fail(action, error); }));
+        const auto lock = baseView()->lockScreenViewWithRequest();
+        action.rule(
+            lock.then(guard(this, [this, action] { succeed(action); })),
+            lock.then(guard(this, [this, action](const std::string& error) { fail(action, error); })));
     });
     whileItHolds(offer, carryOut, action.onEnd);
 }
 
 void BaseScreenControler::succeed(const Action& action) {
-    baseView()->unlockScreenViewWithRequest();
     if (action.animation) actingView()->setChanging(true);
     if (action.onSuccess) action.onSuccess();
     const auto refresh = guard(this, [this, action] {
@@ -158,7 +158,6 @@ void BaseScreenControler::succeed(const Action& action) {
 }
 
 void BaseScreenControler::fail(const Action& action, const std::string& error) {
-    baseView()->unlockScreenViewWithRequest();
     actingView()->endAction();
     updateController(); // what didn't reach the back end may stand on the device all the same
     if (action.refusals.has(error))

@@ -76,7 +76,6 @@ void BaseScreenControler::onLoginSuccess() {
 }
 
 void BaseScreenControler::onLoginError(const std::string& errorCode) {
-    baseView()->unlockScreenViewWithRequest();
     KXGEPopupManager::get().disposeAll();
     if (!isLoggedIn()) return getModel<ScreenManager>()->showHome();
     const bool isUnknown =
@@ -85,32 +84,29 @@ void BaseScreenControler::onLoginError(const std::string& errorCode) {
 }
 
 void BaseScreenControler::onLogout() {
-    baseView()->lockScreenViewWithRequest();
     const auto leave = [this] {
-        baseView()->unlockScreenViewWithRequest();
         KXGEPopupManager::get().disposeAll();
         getModel<ScreenManager>()->showHome();
     };
     const auto stay = [this] {
-        baseView()->unlockScreenViewWithRequest();
         KXGEPopupManager::get().disposeAll();
         baseView()->showInfo("popup_connection_problem");
     };
-    getModel<KXGEAuthModel>()->logout(guard(this, leave), guard(this, stay));
+    const auto lock = baseView()->lockScreenViewWithRequest();
+    getModel<KXGEAuthModel>()->logout(lock.then(guard(this, leave)), lock.then(guard(this, stay)));
 }
 
 void BaseScreenControler::onCampaignSelected(Event& event) {
     const auto lead = [] { getModel<ScreenManager>()->showHome(); };
     if (clientData().isCampaignSelectedOnStart()) return lead(); // on another device, while this one asked
     const std::string chosen = event.data.text();
-    baseView()->lockScreenViewWithRequest();
-    const auto goOn = guard(this, [this, chosen, lead] {
-        baseView()->unlockScreenViewWithRequest();
+    const auto lock = baseView()->lockScreenViewWithRequest();
+    const auto goOn = lock.then(guard(this, [this, chosen, lead] {
         if (clientData().seletedGenerationOnStart == chosen) return lead();
         baseView()->showNotice({.message = translate("popup_changed_elsewhere"),
                                 .onDeclined = lead,
                                 .type = PopupInfo::TYPE_ERROR});
-    });
+    }));
     gameManager().selectGenerationOnStart(chosen, goOn, goOn);
 }
 

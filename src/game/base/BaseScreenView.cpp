@@ -97,22 +97,24 @@ void BaseScreenView::setChanging(bool isChanging) {
         button.lock()->setResting(true);
 }
 
-void BaseScreenView::lockScreenViewWithRequest() {
-    if (!std::exchange(_isRequesting, true)) lockScreenView();
-    endRequest();
+RequestLock BaseScreenView::lockScreenViewWithRequest() {
+    if (_requests++ == 0) lockScreenView();
+    removeSpinner();
     _delayedCallShowLoading = lattice::juggler().delayCall(this, LOCK_SCREEN_LOADING_DELAY, [this] {
         _loading = make<LoadingView>(LOADING_SIZE, LOADING_SIZE);
         _loading->setPosition((stageWidth() - LOADING_SIZE) / 2, (stageHeight() - LOADING_SIZE) / 2);
         addChild(_loading);
     });
+    return RequestLock(shared(this));
 }
 
 void BaseScreenView::unlockScreenViewWithRequest() {
-    if (std::exchange(_isRequesting, false)) unlockScreenView();
-    endRequest();
+    if (--_requests > 0) return;
+    unlockScreenView();
+    removeSpinner();
 }
 
-void BaseScreenView::endRequest() {
+void BaseScreenView::removeSpinner() {
     if (_loading) std::exchange(_loading, nullptr)->dispose();
     lattice::juggler().remove(std::exchange(_delayedCallShowLoading, nullptr));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/base/BaseScreenPopups.h"
+#include "game/base/RequestLock.h"
 #include "game/gui/buttons/VXScaleButton.h"
 #include "game/gui/widgets/TitleComponent.h"
 #include "platform/controls/List.h"
@@ -30,10 +31,9 @@ public:
     /// Its pages are on their way.
     virtual bool isMoving() const { return false; }
 
-    /// Nothing takes touches until the answer comes. When it takes long, something turns. A second request
-    /// goes on with the lock of the first.
-    void lockScreenViewWithRequest();
-    void unlockScreenViewWithRequest();
+    /// Nothing takes touches while the lock is held, until the last request's answer has come. When that
+    /// takes long, something turns.
+    [[nodiscard]] RequestLock lockScreenViewWithRequest();
 
     /// Scrolls to the first item for which isMeant is true or, with a direction below 0, to the last.
     /// Completes with its index, or with −1 when there is none.
@@ -74,14 +74,16 @@ protected:
     }
 
 private:
-    void endRequest();
+    friend class RequestLock;
+    void unlockScreenViewWithRequest();
+    void removeSpinner();
 
     controls::LayoutGroupPtr _floatingContainer = make<controls::LayoutGroup>(controls::AnchorLayout());
     std::map<int, controls::LayoutGroupPtr> _floatingGroups;
     std::shared_ptr<TitleComponent> _titleComponent;
     int _actions = 0;
     std::vector<std::weak_ptr<SkinButton>> _restingButtons;
-    bool _isRequesting = false;
+    int _requests = 0;
     lattice::SpritePtr _loading;
     lattice::AnimationPtr _delayedCallShowLoading;
 };

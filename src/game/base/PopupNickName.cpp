@@ -54,17 +54,13 @@ void PopupNickName::submit() {
     if (!GameManager::nickNameIsValid(_name->text())) return showError("popup_nickname_invalid");
     const auto view =
         std::static_pointer_cast<BaseScreenView>(getModel<ScreenManager>()->currentScreen()->view());
-    view->lockScreenViewWithRequest();
-    const auto succeed = guard(view, [this, self = shared(this), view] {
-        view->unlockScreenViewWithRequest();
+    const auto succeed = guard(view, [this, self = shared(this)] {
         requestClose();
         AccountEvents::ask(ScreenViewMVC::EVENT_SHOW_SCREEN, bundleSuccess);
     });
-    const auto fail = guard(view, [this, self = shared(this), view] {
-        view->unlockScreenViewWithRequest();
-        showError("popup_error");
-    });
-    gameManager().setDisplayName(_name->text(), succeed, fail);
+    const auto fail = guard(view, [this, self = shared(this)] { showError("popup_error"); });
+    const auto lock = view->lockScreenViewWithRequest();
+    gameManager().setDisplayName(_name->text(), lock.then(succeed), lock.then(fail));
 }
 
 void PopupNickName::showError(const char* text) {

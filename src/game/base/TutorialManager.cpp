@@ -32,11 +32,8 @@ bool hasWon(const char* mission) {
 }
 
 void selectAct(const std::string& campaignId, const std::string& actId) {
-    GlobalModel& selections = globalModel();
-    selections.setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_CAMPAIGN);
-    selections.setExtraParam(GlobalConstants::GP_ID_CAMPAIGN_SELECTED, campaignId);
-    selections.setExtraParam(GlobalConstants::GP_ID_GENERATION_SELECTED, lowerCase(campaignId));
-    selections.setExtraParam(GlobalConstants::GP_ID_ACT_SELECTED, actId);
+    globalModel().setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_CAMPAIGN);
+    globalModel().setExtraParams(selectionOf(campaignId, actId));
 }
 
 /// The last won battle whose rewards nobody has collected becomes the selected one.
@@ -175,10 +172,8 @@ void TutorialManager::setMissionRivalsData(const std::string& campaignId, const 
         templates().getCampaignChapterById(campaignId, actId, chapterId));
     if (!chapter) return;
     selectAct(campaignId, actId);
-    GlobalModel& selections = globalModel();
-    selections.setExtraParam(GlobalConstants::GP_ID_CHAPTER_SELECTED, chapterId);
-    selections.setExtraParam(GlobalConstants::GP_MISSION_TYPE, chapter->type);
-    selections.setExtraParam(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*chapter, 0)));
+    globalModel().setExtraParams(selectionOf(*chapter));
+    globalModel().setExtraParam(GlobalConstants::GP_ID_RIVALS, toValue(makeRivals(*chapter, 0)));
 }
 
 bool TutorialManager::isSecondMissionSelected() {

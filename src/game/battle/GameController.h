@@ -115,7 +115,8 @@ private:
     bool _mayPlayerAct = false;
     bool _hasPoisonActed = false; // in this turn
     bool _isGameFinished = false, _isBannerRead = false;
-    Callback<> _nextStep;                      // after the banner, once the back end has answered
+    Callback<> _nextStep; // after the banner, once the back end has answered
+    RequestLock _lockUntilAnswer;
     bool _hasGenerateSpecialGemInTurn = false; // earns another move
     Callback<> _onPassivePowerLaunchedCallback;
     lattice::AnimationPtr _repeatCall; // counts the seconds

@@ -3,15 +3,10 @@
 #include "game/catalogue/Constants.h"
 #include "game/catalogue/GlobalConstants.h"
 #include "game/rules/CacheManager.h"
+#include "kestrova/ErrorCode.h"
 
 // The end of a battle: the banner plays while the back end hears of the result. What its answer leads to, the
 // next screen or a message, comes once the banner has been read.
-
-namespace {
-
-constexpr auto EVENT_IS_OVER = "606.12";
-
-}
 
 void GameController::onForceFinished() {
     if (_isGameFinished) return;
@@ -59,8 +54,7 @@ void GameController::onGameFinished() {
 
 void GameController::goOn() {
     if (!_isBannerRead) return;
-    if (!_nextStep) return baseView()->lockScreenViewWithRequest();
-    baseView()->unlockScreenViewWithRequest();
+    _lockUntilAnswer = _nextStep ? RequestLock() : baseView()->lockScreenViewWithRequest();
     std::exchange(_nextStep, {})();
 }
 
@@ -86,7 +80,7 @@ void GameController::resolveGame() {
 }
 
 void GameController::onResolutionFailed(const std::string& code) {
-    if (code == EVENT_IS_OVER) return gameView().showPopupEventFinished();
+    if (code == ErrorCode::EVENT_HAS_ENDED) return gameView().showPopupEventFinished();
     // A refusal ends the battle: only a result that may still count stays on record, and is worth another
     // try.
     if (!gameManager().isUnresolvedMatchStored()) return gameView().showPopupResultRefused();

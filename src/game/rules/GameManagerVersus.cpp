@@ -34,8 +34,8 @@ std::vector<EventPVPTemplatePtr> versusEvents() {
 
 void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner, bool abandoned, int userRes,
                                       int rivalRes, Done onSuccess, Failed onError) {
-    const auto finish = [eventID, self = shared(this)] {
-        clientData().currentMatch = nullptr;
+    const auto finish = [eventID, forget = forgetMatch(), self = shared(this)] {
+        forget();
         const auto progress = saveGame().getEventProgressById(eventID);
         if (!progress) return;
         getModel<StatsManager>()->registerPointsEarnedInEvent(eventID, progress->rankingPoints);
@@ -55,7 +55,7 @@ void GameManager::resolveGameEventPVP(const std::string& eventID, bool isWinner,
                                                             .dailyRewardType = dailyRewardType()}),
          .change = finish,
          .errors = {{ErrorCode::EVENT_HAS_ENDED, ErrorCode::EVENT_HAS_ENDED}},
-         .refused = [] { clientData().currentMatch = nullptr; }},
+         .refused = forgetMatch()},
         onSuccess, onError);
 }
 

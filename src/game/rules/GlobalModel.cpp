@@ -3,6 +3,20 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "localization/LocaleID.h"
 
+Table selectionOf(const std::string& campaign, const std::string& act) {
+    using namespace GlobalConstants;
+    return {{GP_ID_CAMPAIGN_SELECTED, campaign},
+            {GP_ID_GENERATION_SELECTED, campaign},
+            {GP_ID_ACT_SELECTED, act}};
+}
+
+Table selectionOf(const ChapterTemplate& mission) {
+    using namespace GlobalConstants;
+    return {{GP_ID_GAME_MODE, GAME_MODE_CAMPAIGN},
+            {GP_ID_CHAPTER_SELECTED, mission.id},
+            {GP_MISSION_TYPE, mission.type}};
+}
+
 SelectedBattle GlobalModel::selectedBattle() const {
     using namespace GlobalConstants;
     const auto text = [this](const char* key) { return getExtraParam(key).text(); };

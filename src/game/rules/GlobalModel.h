@@ -2,6 +2,7 @@
 
 #include "engine/models/KXGEGlobalModel.h"
 #include "engine/models/vos/KXGEHeroVO.h"
+#include "game/rules/templates/ChapterTemplate.h"
 #include "game/rules/templates/EventPVPTemplate.h"
 
 /// What the screens have led to: a mission of a campaign, or a battle of a versus event.
@@ -13,6 +14,10 @@ struct SelectedBattle {
     std::string generation;    // whose units fight, in lower case
     std::vector<KXGEHeroVOPtr> rivals;
 };
+
+/// An act, or one of its missions, as screens hand it on. SelectedBattle reads it; what isn't in it stays.
+Table selectionOf(const std::string& campaign, const std::string& act);
+Table selectionOf(const ChapterTemplate& mission);
 
 class GlobalModel : public KXGEGlobalModel {
 public:

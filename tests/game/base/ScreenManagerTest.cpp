@@ -357,19 +357,23 @@ TEST_F(ScreenManagerTest, ALongRequestShowsThatItRuns) {
     show("map");
     const auto view = std::static_pointer_cast<BaseScreenView>(screens->currentScreen()->view());
     const auto widgets = view->numChildren();
-    view->lockScreenViewWithRequest();
+    std::vector<Callback<>> answers;
+    const auto ask = [&] { answers.push_back(view->lockScreenViewWithRequest().then([] {})); };
+    ask();
     run(0.5);
-    view->lockScreenViewWithRequest();
+    ask();
     EXPECT_FALSE(root->touchable());
     run(0.5);
     EXPECT_EQ(view->numChildren(), widgets) << "the wait began anew";
     run(0.5);
     EXPECT_EQ(view->numChildren(), widgets + 1);
-    view->unlockScreenViewWithRequest();
+    answers.front()();
+    EXPECT_FALSE(root->touchable()) << "another answer is due";
+    answers.clear(); // as when a session ends
     EXPECT_EQ(view->numChildren(), widgets);
     EXPECT_TRUE(root->touchable());
 
-    view->lockScreenViewWithRequest();
+    ask();
     view->dispose();
     EXPECT_TRUE(root->touchable()) << "nobody else would unlock it";
 }
@@ -379,13 +383,13 @@ TEST_F(ScreenManagerTest, NobodyUndoesAnothersLock) {
     const auto view = std::static_pointer_cast<BaseScreenView>(screens->currentScreen()->view());
     const auto other = make<TestView>();
     view->lockScreenView();
-    other->lockScreenViewWithRequest();
+    auto request = other->lockScreenViewWithRequest();
     view->unlockScreenView();
     view->unlockScreenView(); // once too often
     EXPECT_FALSE(root->touchable() || screens->mayPlayerAct());
     screens->onBackKey();
     EXPECT_EQ(KXGEPopupManager::get().currentPopup(), nullptr);
-    other->unlockScreenViewWithRequest();
+    request = {};
     EXPECT_TRUE(root->touchable() && screens->mayPlayerAct());
 }
 

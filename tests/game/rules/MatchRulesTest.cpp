@@ -113,6 +113,14 @@ TEST_F(MatchRulesTest, AVictoryThatNeverReachedTheBackEndIsToldAgain) {
     EXPECT_EQ(outcome, "done");
 }
 
+TEST_F(MatchRulesTest, ALateAnswerLeavesTheNextBattleOnRecord) {
+    resolve(true);
+    const auto late = backEnd->requests.front();
+    rules->startMatch({}, {});
+    late.succeed(document);
+    EXPECT_TRUE(rules->isPlayingAGame());
+}
+
 TEST_F(MatchRulesTest, AWinCountsOnceWhereverTheGameEnds) {
     enum End { BEFORE_THE_REQUEST, ON_ITS_WAY, BEFORE_THE_ANSWER, BEFORE_THE_SAVE };
     for (const End end : {BEFORE_THE_REQUEST, ON_ITS_WAY, BEFORE_THE_ANSWER, BEFORE_THE_SAVE}) {

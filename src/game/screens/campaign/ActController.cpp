@@ -42,9 +42,7 @@ void ActController::initializeViewEvents() {
 void ActController::onMissionSelected(Event& event) {
     const auto chapter = event.data.object<ChapterTemplate>();
     const auto bundle = make<ScreenBundleMVC>(ScreensIds::MISSION);
-    bundle->globalParams.set(GP_ID_GAME_MODE, GAME_MODE_CAMPAIGN);
-    bundle->globalParams.set(GP_ID_CHAPTER_SELECTED, chapter->id);
-    bundle->globalParams.set(GP_MISSION_TYPE, chapter->type);
+    bundle->globalParams = selectionOf(*chapter);
     showScreen(bundle);
 }
 

@@ -23,9 +23,7 @@ void ActModel::selectAct() {
     const auto campaign = templates().getCampaignById(idCampaignSelected);
     if (!last && !(campaign && campaign->firstAct())) throw Error("There is no act to show");
     idActSelected = last ? last->id() : campaign->firstAct()->id;
-    globalModel().setExtraParam(GP_ID_CAMPAIGN_SELECTED, idCampaignSelected);
-    globalModel().setExtraParam(GP_ID_GENERATION_SELECTED, idCampaignSelected);
-    globalModel().setExtraParam(GP_ID_ACT_SELECTED, idActSelected);
+    globalModel().setExtraParams(selectionOf(idCampaignSelected, idActSelected));
 }
 
 KXGEActTemplatePtr ActModel::nextAct() const {

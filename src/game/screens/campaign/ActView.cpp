@@ -237,8 +237,7 @@ void ActView::showActCompletedPopup() {
 void ActView::showNextAct() {
     const auto bundle = make<ScreenBundleMVC>(ScreensIds::ACT);
     bundle->options.refreshCurrentScreen = true;
-    bundle->globalParams.set(GlobalConstants::GP_ID_CAMPAIGN_SELECTED, actModel().idCampaignSelected);
-    bundle->globalParams.set(GlobalConstants::GP_ID_ACT_SELECTED, actModel().nextAct()->id);
+    bundle->globalParams = selectionOf(actModel().idCampaignSelected, actModel().nextAct()->id);
     showScreen(bundle);
 }
 

@@ -152,9 +152,7 @@ void StorylinesView::updateUI() {
 void StorylinesView::showAct(const std::string& campaignId, const std::string& actId) {
     KXGESoundManager::playEffect(SoundNames::SFX_BUTTON_LOW);
     const auto bundle = make<ScreenBundleMVC>(ScreensIds::ACT);
-    bundle->globalParams.set(GlobalConstants::GP_ID_CAMPAIGN_SELECTED, campaignId);
-    bundle->globalParams.set(GlobalConstants::GP_ID_GENERATION_SELECTED, campaignId);
-    bundle->globalParams.set(GlobalConstants::GP_ID_ACT_SELECTED, actId);
+    bundle->globalParams = selectionOf(campaignId, actId);
     showScreen(bundle);
 }
 

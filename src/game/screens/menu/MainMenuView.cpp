@@ -173,13 +173,12 @@ void MainMenuView::showVersus() {
     if (!gameManager().hasEventsPVPUnlocked())
         return showNotice({.title = translate("locked_pvp_events_title_text"),
                            .message = translate("locked_pvp_events_message_text")});
-    lockScreenViewWithRequest();
-    gameManager().updateEventsPVP(guard(this, [this] {
-        unlockScreenViewWithRequest();
+    const auto lock = lockScreenViewWithRequest();
+    gameManager().updateEventsPVP(lock.then(guard(this, [this] {
         if (!gameManager().eventsAvailables().empty()) return showVersusList();
         showNotice({.title = translate("default_no_events_title_text"),
                     .message = translate("default_no_events_message_text")});
-    }));
+    })));
 }
 
 void MainMenuView::showPVPPopup(const std::vector<EventPVPTemplatePtr>& news, Callback<> onOver) {

@@ -37,15 +37,13 @@ void VersusController::initModelWithExtraParams() {
     Screen::initModelWithExtraParams();
     const auto event = selectedEvent();
     model()->event = event;
-    const std::pair<const char*, Value> selections[] = {{GP_ID_GAME_MODE, GAME_MODE_VS},
-                                                        {GP_ID_EVENT_SELECTED, event->id},
-                                                        {EVENT_ROUND, event},
-                                                        {GP_ID_CHAPTER_SELECTED, nullptr},
-                                                        {GP_ID_ACT_SELECTED, nullptr},
-                                                        {GP_ID_GENERATION_SELECTED, event->generation},
-                                                        {GP_MISSION_TYPE, event->gameType}};
-    for (const auto& [key, value] : selections)
-        globalModel().setExtraParam(key, value);
+    globalModel().setExtraParams({{GP_ID_GAME_MODE, GAME_MODE_VS},
+                                  {GP_ID_EVENT_SELECTED, event->id},
+                                  {EVENT_ROUND, event},
+                                  {GP_ID_CHAPTER_SELECTED, nullptr},
+                                  {GP_ID_ACT_SELECTED, nullptr},
+                                  {GP_ID_GENERATION_SELECTED, event->generation},
+                                  {GP_MISSION_TYPE, event->gameType}});
     gameManager().setEventPVPAlertShowed(event);
 }
 
