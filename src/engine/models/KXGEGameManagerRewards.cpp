@@ -73,7 +73,10 @@ void KXGEGameManager::consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, 
             self->rosterOf(*unit).reportAdded(
                 unit->id, reasonOf(KXGEStatsManager::REASON_PACKET, packet->itemTemplateId), packet);
     };
-    run({.request = ask(&KXGEGameService::consumePacket, {.packetId = packet->id, .date = now()}),
+    const KXGETrade cards{.kind = KXGETrade::CARDS, .targets = packet->heroesTemplateId, .date = now()};
+    run({.request = ask(&KXGEGameService::consumePacket, {.packetId = packet->id, .date = cards.date}),
+         .change = [=, self = shared(
+                           this)] { self->deliverOnce(packet->id, cards); }, // not every back end names it
          .report = report},
         onSuccess, onError);
 }
@@ -83,8 +86,17 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
     if (rewardsId.empty()) return onSuccess();
     const auto rewards =
         filtered(saveGame().rewards, [&](const auto& reward) { return contains(rewardsId, reward->id); });
-    const bool bringUnits =
-        std::ranges::any_of(rewards, [](const auto& reward) { return !reward->heroes().empty(); });
+    Dictionary<KXGETrade> units; // by their rewards
+    for (const auto& reward : rewards)
+        for (const auto& item : reward->heroes()) {
+            KXGETrade& won = units.edit(reward->id);
+            won.kind = KXGETrade::UNITS;
+            won.targets.insert(won.targets.end(), std::max(0, item->numElems), item->key);
+        }
+    const auto bringUnits = [units, self = shared(this)] {
+        for (const auto& [reward, won] : units)
+            self->deliverOnce(reward, won); // not every back end names them
+    };
     const auto collect = [=, id = saveGame().id](const Done& done, const Failed& failed) {
         const auto fail = [failed] { failed({}); };
         getModel<KXGEKestrova>()->savegame()->consumeRewards(
@@ -98,7 +110,8 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
         for (const auto& reward : rewards)
             if (!reason.empty()) self->reportReward(reward, reasonOf(reason, reward->info.toString()));
     };
-    run({.request = collect, .report = report, .remoteSync = bringUnits}, onSuccess, onError);
+    run({.request = collect, .change = bringUnits, .report = report, .remoteSync = !units.empty()}, onSuccess,
+        onError);
 }
 
 void KXGEGameManager::reportReward(const KXGERewardsVOPtr& reward, const std::string& reason) const {

@@ -214,8 +214,9 @@ void KXGEGameManager::useCard(const KXGERoster& roster, const KXGEPendingHeroVO&
     const auto unit = roster.getUnit(card.heroTemplateID());
     if (trade.kind == KXGETrade::SALE_OF_CARDS) roster.removeCard(card.id());
     if (trade.kind == KXGETrade::EVOLUTION_BY_CARD && unit) {
-        unit->setNumEvolutions(unit->numEvolutions() + 1);
-        roster.removeCard(card.id());
+        const int before = unit->numEvolutions();
+        unit->setNumEvolutions(before + 1);
+        if (unit->numEvolutions() > before) roster.removeCard(card.id()); // else it was completed elsewhere
     }
     if (trade.kind == KXGETrade::RECRUITING && !unit) {
         roster.add(card.heroTemplate());

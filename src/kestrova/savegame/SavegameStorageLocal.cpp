@@ -46,9 +46,10 @@ Value withOwn(const Value& clientData, const Value& document) {
     return with("savesStored", document[CLIENT_DATA][SAVES], with(CLIENT_DATA, clientData, document));
 }
 
-/// A device that lacks the save game has none of its names.
+/// A device that lacks the save game has none of its names. A new one may have no client data yet.
 Value fromOthers(const Value& document) {
-    const auto clientData = std::make_shared<Table>(*document[CLIENT_DATA].table());
+    const TablePtr stored = document[CLIENT_DATA].table();
+    const auto clientData = stored ? std::make_shared<Table>(*stored) : std::make_shared<Table>();
     clientData->remove(RUN);
     clientData->remove(EARLIER_RUNS);
     return withOwn(clientData, document);

@@ -374,6 +374,26 @@ TEST_F(GameManagerTest, APacksUnitsArriveOnceWhateverHappensToTheAnswer) {
     }
 }
 
+TEST_F(GameManagerTest, UnitsArriveFromABackEndThatNamesNoDeliveries) {
+    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1']}]"));
+    document.table()->set("rewards", json(R"([{'_id': 'r1', 'type': 'campaign', 'elems': {'heroes': [
+        {'key': 'brannor-1', 'numElems': 1}, {'key': 'pellam-1', 'numElems': 1}]}}])"));
+    logIn();
+    const auto succeed = [this](const char* taken) {
+        document.table()->remove(taken);
+        const auto request = backEnd->requests.back();
+        backEnd->requests.clear();
+        request.succeed(document);
+    };
+    rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+    succeed("packets");
+    EXPECT_THAT(data().getPendingHeroTemplateIDs(), ElementsAre("tessik-1", "brannor-1"));
+    rules->consumeCurrentRewards(done, failed);
+    succeed("rewards");
+    EXPECT_TRUE(data().getHero("brannor-1"));
+    EXPECT_TRUE(data().isPendingHeroByTemplateID("pellam-1")) << "no slot is free any more";
+}
+
 TEST_F(GameManagerTest, UnitsWhoseAnswerGotLostComeWithTheNextOne) {
     document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1']}]"));
     logIn();

@@ -286,6 +286,15 @@ TEST_F(SavegameModelTest, ANewPlayerStartsWithATeamAndAShip) {
     EXPECT_EQ(data.lastHealthUpdateTimestamp, clock->time);
 }
 
+TEST_F(SavegameModelTest, ASaveGameMayLackItsClientData) {
+    KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
+    for (const char* document : {"{'_id': 'a1'}", "{'_id': 'b2', 'clientData': []}"}) {
+        logIn(json(document));
+        EXPECT_EQ(savegames->saveGame()->id, json(document)["_id"].text());
+        EXPECT_EQ(savegames->clientData().lastHealthUpdateTimestamp, clock->time) << "begun anew";
+    }
+}
+
 TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
     KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
     int installs = 0;

@@ -406,3 +406,14 @@ TEST_F(TwoDevicesTest, ASaveThatWasOvertakenBringsNothingBack) {
     EXPECT_TRUE(data().isTutorialFinished("since the first"));
     EXPECT_TRUE(data().isTutorialFinished("since the second"));
 }
+
+TEST_F(TradesTest, ACardIsKeptWhenTheUnitWasCompletedElsewhereMeanwhile) {
+    dovan().setNumEvolutions(99);
+    data().pendingHeroes = {make<KXGEPendingHeroVO>(dovan().heroTemplate(), 1000)};
+    data().tradesUnderway.set("lost", {.kind = KXGETrade::EVOLUTION_BY_CARD,
+                                       .targets = {data().pendingHeroes.front()->id()},
+                                       .isPaid = true});
+    rules->settleTrades();
+    EXPECT_THAT(data().delivered, ElementsAre("lost"));
+    EXPECT_TRUE(data().isPendingHeroByTemplateID("dovan-1"));
+}
