@@ -124,13 +124,15 @@ void BaseScreenControler::onCollectEventRewards(Event& event) {
     event.data.forEach([&ids](const std::string&, const Value& reward) {
         ids.push_back(reward.object<KXGERewardsVO>()->id);
     });
+    const auto popup = KXGEPopupManager::get().currentPopup();
     ask({
         .rule =
             [ids](auto done, auto failed) {
                 gameManager().consumeRewards(ids, done, failed, StatsManager::REASON_EVENT_VERSUS);
             },
+        .offer = popup->offer, // the screen below may have one of its own
         .onRefreshed =
-            [popup = KXGEPopupManager::get().currentPopup()] {
+            [popup] {
                 auto& popups = KXGEPopupManager::get();
                 popups.removePopUp(popup, {}, false);
                 if (popups.currentPopup()) return; // it belongs to this very screen

@@ -11,6 +11,7 @@
 #include "game/gui/interfaces/IStatsModel.h"
 #include "game/gui/popups/ConnectionErrorPopup.h"
 #include "game/gui/popups/PopupConfirmation.h"
+#include "game/gui/popups/rewards/PopupEventReward.h"
 #include "game/gui/text/TextFormat.h"
 #include "platform/lattice/Layer.h"
 #include "tests/game/RulesTest.h"
@@ -194,6 +195,18 @@ TEST_F(UnitActionsTest, AnOfferGoesOnceItWasTakenOnAnotherDevice) {
         savegames->updateSavegame({}, {}, false);
         EXPECT_FALSE(popups.currentPopup()) << isEvolvable;
     }
+}
+
+TEST_F(UnitActionsTest, RewardsAreCollectedWhateverBecomesOfTheUnitBelow) {
+    const auto popup = make<KXGEPopupBase>();
+    popup->offer = make<Offer>([] { return true; });
+    KXGEPopupManager::get().addPopUp(popup);
+    dovan().setCurrentLevel(2);
+    const auto reward = make<KXGERewardsVO>();
+    reward->id = "r1";
+    screen->view()->dispatchEvent(PopupEventReward::EVENT_COLLECT_EVENT_REWARDS, false,
+                                  Value::newList({reward}));
+    EXPECT_THAT(requests(), ElementsAre("consumeRewards"));
 }
 
 TEST_F(UnitActionsTest, WhatChangesWhileAScreenIsMadeReadyIsShownWhenItComes) {

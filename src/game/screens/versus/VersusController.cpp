@@ -71,11 +71,12 @@ void VersusController::findRival(int attempts, const Callback<>& complete) {
     if (model()->rival || attempts == 0) return complete();
     const Callback<> findAgain =
         guard(this, [this, attempts, complete] { findRival(attempts - 1, complete); });
-    getRival(findAgain, [=, this](const std::string& error) {
+    const auto giveUp = guard(this, [=, this](const std::string& error) {
         _isRefused = error == ErrorCode::EVENT_HAS_ENDED;
         // Another device may have found one.
         error == GameManager::CHANGED_ELSEWHERE_ERROR ? findAgain() : complete();
     });
+    getRival(findAgain, giveUp);
 }
 
 void VersusController::getRival(Callback<> onSuccess, Callback<std::string> onError) {
