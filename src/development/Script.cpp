@@ -16,6 +16,7 @@ namespace development {
 namespace {
 
 constexpr double SWIPE_SECONDS = 0.25;
+constexpr double LONGEST_STEP = 1;  // second; the game doesn't move on by more in one frame either
 constexpr double LONGEST_WAIT = 60; // seconds; then what went wrong is worth a picture
 
 void writePicture(const std::string& file, int width, int height) {
@@ -53,12 +54,13 @@ void Script::onUncaughtError(Event& error) {
 }
 
 void Script::onStep(runtime::FrameEvent& frame) {
+    const double seconds = std::min(frame.seconds, LONGEST_STEP);
     drawOnlyForPictures();
-    if (!_hasBegun && (_waited += frame.seconds) < LONGEST_WAIT) return;
+    if (!_hasBegun && (_waited += seconds) < LONGEST_WAIT) return;
     if (_fighter) _fighter->advance();
-    if (!_walker.hasArrived()) return play([&] { _walker.advance(frame.seconds); });
-    if (_monkey) play([&] { _monkey->advance(frame.seconds); });
-    const double before = std::exchange(_time, _time + frame.seconds);
+    if (!_walker.hasArrived()) return play([&] { _walker.advance(seconds); });
+    if (_monkey) play([&] { _monkey->advance(seconds); });
+    const double before = std::exchange(_time, _time + seconds);
     for (std::size_t i = 0; i < _touches.size(); ++i)
         touch(_touches[i], i, before, _time);
     for (const auto& [moment, key] : _presses)
