@@ -4,6 +4,7 @@
 #include "game/catalogue/GlobalConstants.h"
 #include "game/catalogue/ScreensIds.h"
 #include "game/catalogue/TutorialKeys.h"
+#include "game/rules/VersusRound.h"
 #include "game/rules/factories/Rivals.h"
 #include "game/rules/lookups.h"
 
@@ -36,7 +37,8 @@ void selectAct(const std::string& campaignId, const std::string& actId) {
     globalModel().setExtraParams(selectionOf(campaignId, actId));
 }
 
-/// The last won battle whose rewards nobody has collected becomes the selected one.
+/// The last won battle whose rewards nobody has collected becomes the selected one. Those of a versus round
+/// that is over are offered by every screen.
 bool selectUncollectedBattle() {
     for (const auto& reward : saveGame().rewards | std::views::reverse) {
         const auto& info = reward->info;
@@ -46,7 +48,7 @@ bool selectUncollectedBattle() {
             return true;
         }
         if (reward->type == KXGERewardsVO::EVENT_PVP_TYPE &&
-            templates().getEventPVPTemplateById(info.stageKey) &&
+            !VersusRound::isOver(info.stageKey, info.rankingKey) &&
             saveGame().getEventProgressByRankingId(info.rankingKey)) {
             globalModel().setExtraParam(GlobalConstants::GP_ID_GAME_MODE, GlobalConstants::GAME_MODE_VS);
             globalModel().setExtraParam(GlobalConstants::GP_ID_EVENT_SELECTED, info.stageKey);

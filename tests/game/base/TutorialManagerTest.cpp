@@ -113,7 +113,10 @@ TEST_F(TutorialManagerTest, RewardsThatWereLeftComeFirst) {
     document.table()->set("rewards", json(R"([
         {'_id': 'r1', 'type': 'campaign', 'elems': {},
          'info': {'stageKey': 'vey', 'actKey': 'vey-1', 'chapterKey': 'vey-1-2', 'numCompleted': 1}},
-        {'_id': 'r2', 'type': 'eventspvp', 'elems': {}, 'info': {'stageKey': 'an event of last week'}}])"));
+        {'_id': 'r2', 'type': 'eventspvp', 'elems': {},
+         'info': {'stageKey': 'vey-dock-brawl', 'rankingKey': 'last week'}}])"));
+    document.table()->set("events", json("{'last week': {'rankingPoints': 25}}"));
+    templatesModel->initialize(sampleFiles(development::DYNAMIC_FILES), false);
     play("{'vey-1-1': {'numCompleted': 1}, 'vey-1-2': {'numCompleted': 1}}");
     EXPECT_EQ(resume(), "rewards_game vey-1-2");
     tutorials->enabled = false;
