@@ -26,7 +26,7 @@ private:
     struct Lock {
         std::weak_ptr<BaseScreenView> view;
         explicit Lock(const std::shared_ptr<BaseScreenView>& locked) : view(locked) {}
-        ~Lock() { end(); }
+        ~Lock();
         void end();
     };
 

@@ -378,6 +378,15 @@ TEST_F(ScreenManagerTest, ALongRequestShowsThatItRuns) {
     EXPECT_TRUE(root->touchable()) << "nobody else would unlock it";
 }
 
+TEST_F(ScreenManagerTest, ARequestThatOutlivesTheProgramUnlocksNothing) {
+    show("map");
+    auto request = std::static_pointer_cast<BaseScreenView>(screens->currentScreen()->view())
+                       ->lockScreenViewWithRequest();
+    application = nullptr;
+    request = {};
+    EXPECT_FALSE(root->touchable()) << "the models may have gone already";
+}
+
 TEST_F(ScreenManagerTest, NobodyUndoesAnothersLock) {
     show("map");
     const auto view = std::static_pointer_cast<BaseScreenView>(screens->currentScreen()->view());
