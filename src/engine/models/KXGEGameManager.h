@@ -311,6 +311,11 @@ private:
     void noteDone(const std::string& id, const KXGETrade& trade) const;
     /// False when these client data have it.
     bool deliverOnce(const std::string& id, const KXGETrade& trade) const;
+    /// What a pack or a reward brings, unless the back end names it. One that does knows who has it already:
+    /// another device may have opened the pack so long ago that the client data have forgotten its id.
+    void deliverUnnamed(const std::string& id, const KXGETrade& trade) const {
+        if (!saveGame().namesDeliveries) deliverOnce(id, trade);
+    }
     static KXGETrade unknownUnitsOf(const KXGETrade& trade);
     void deliver(const KXGETrade& trade) const;
     void receiveUnit(const std::string& templateId, const KXGETrade& trade) const;

@@ -75,8 +75,7 @@ void KXGEGameManager::consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, 
     };
     const KXGETrade cards{.kind = KXGETrade::CARDS, .targets = packet->heroesTemplateId, .date = now()};
     run({.request = ask(&KXGEGameService::consumePacket, {.packetId = packet->id, .date = cards.date}),
-         .change = [=, self = shared(
-                           this)] { self->deliverOnce(packet->id, cards); }, // not every back end names it
+         .change = [=, self = shared(this)] { self->deliverUnnamed(packet->id, cards); },
          .report = report},
         onSuccess, onError);
 }
@@ -95,7 +94,7 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
         }
     const auto bringUnits = [units, self = shared(this)] {
         for (const auto& [reward, won] : units)
-            self->deliverOnce(reward, won); // not every back end names them
+            self->deliverUnnamed(reward, won);
     };
     const auto collect = [=, id = saveGame().id](const Done& done, const Failed& failed) {
         const auto fail = [failed] { failed({}); };

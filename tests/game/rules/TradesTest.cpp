@@ -369,6 +369,15 @@ TEST_F(TwoDevicesTest, AnOpenedPackGivesItsUnitsOnce) {
     }
 }
 
+TEST_F(TwoDevicesTest, APackThatWasOpenedElsewhereLongAgoGivesNothingMore) {
+    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1'], 'numElems': 1}]"));
+    logIn();
+    rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+    document.table()->remove("packets");
+    loseAnswer().succeed(savedOnTheTablet(60)); // whose last deliveries are others
+    EXPECT_FALSE(data().isPendingHeroByTemplateID("brannor-1"));
+}
+
 TEST_F(TwoDevicesTest, AChangeThatTheOtherDeviceReplacesIsNoSuccess) {
     rules->addHeroToTemplate(data().pendingHeroes.front()->id(), done, failed);
     EXPECT_TRUE(data().getHero("tessik-1"));

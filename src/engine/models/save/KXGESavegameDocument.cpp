@@ -145,6 +145,7 @@ void readOldNotes(KXGESaveGameVO& saveGame, const Value& notes) {
 KXGESaveGameVOPtr KXGESavegameDocument::read(const Value& document) const {
     const auto saveGame = savegameFactory();
     SAVE_GAME.assign(*saveGame, document);
+    saveGame->namesDeliveries = document["deliveries"].isTable();
     if (document["coins"].isNone()) trace("The save game holds no coins");
     saveGame->basicCoins = leadingInteger(document["coins"]["coins"]);
     saveGame->premiumCoins = leadingInteger(document["coins"]["premium"]);
