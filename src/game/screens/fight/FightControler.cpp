@@ -18,11 +18,13 @@ FightControler::FightControler() {
 }
 
 void FightControler::engage(Engagement engagement) {
-    if (!BattleGate::isOpen(*baseView(), engagement.gameType, engagement.team)) return;
-    const Callback<> start =
-        guard(this, [this, engagement] { ask({.rule = engagement.save, .onRefreshed = engagement.leadOn}); });
-    if (!engagement.rivals.empty() &&
-        isUnbalancedGame(engagement.chapter, engagement.team, engagement.rivals))
-        return baseView()->showPopupUnbalancedGame(engagement.gameType, start);
-    start();
+    checkInternetConnection(guard(this, [this, engagement] { // a wait for it may outlast an event
+        if (!BattleGate::isOpen(*baseView(), engagement.gameType, engagement.team)) return;
+        const Callback<> start = guard(
+            this, [this, engagement] { ask({.rule = engagement.save, .onRefreshed = engagement.leadOn}); });
+        if (!engagement.rivals.empty() &&
+            isUnbalancedGame(engagement.chapter, engagement.team, engagement.rivals))
+            return baseView()->showPopupUnbalancedGame(engagement.gameType, start);
+        start();
+    }));
 }
