@@ -154,7 +154,10 @@ void RewardGroupItemRenderer::drawFramedPicture(const RewardRowData& row, const 
     addCentred(*_picture, ground);
     const auto picture = make<lattice::Image>(texture(row.itemTextureName));
     picture->setSmoothing(lattice::Smoothing::TRILINEAR);
-    fitInto(picture, ground->width() - 2 * FRAME_MARGIN, ground->height() - 2 * FRAME_MARGIN);
+    const double width = ground->width() - 2 * FRAME_MARGIN, height = ground->height() - 2 * FRAME_MARGIN;
+    if (row.itemType == RewardRowData::TYPE_CHARACTER) // they reach below the frame
+        picture->setClipRect(Rectangle{0, 0, picture->width(), picture->width() * height / width});
+    fitInto(picture, width, height);
     addCentred(*_picture, picture);
     const auto frame = make<lattice::Scale9Image>(texture("corner_win"), CORNER_CENTRE);
     frame->setSize(ground->width(), ground->height());
