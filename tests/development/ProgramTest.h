@@ -5,6 +5,7 @@
 #include "game/main/Main.h"
 #include "localbackend/LocalBackend.h"
 #include "platform/core/ClassRecord.h"
+#include "platform/runtime/Network.h"
 #include "platform/runtime/Settings.h"
 
 #include <gtest/gtest.h>
@@ -14,7 +15,8 @@
 /// The whole program up to the back end, started again and again by one player.
 struct ProgramTest : testing::Test {
     runtime::StartOptions::Display display = runtime::StartOptions::Display::NONE;
-    std::string seed; // of the back end
+    std::string seed;    // of the back end
+    double patience = 0; // milliseconds of waiting for each answer, while the game's time stands still
     std::string folder = (std::filesystem::temp_directory_path() / "vesparon-program-XXXXXX").string();
     std::shared_ptr<runtime::Application> application;
     std::optional<LocalBackend> backend;
@@ -39,6 +41,7 @@ struct ProgramTest : testing::Test {
         end();
         application = make<runtime::Application>(
             runtime::StartOptions{.display = display, .storageFolder = folder, .isDebugger = false});
+        application->network().setPatience(patience);
         backend.emplace(*application, "", seed);
         if (change) change();
         game = make<Main>(std::move(makeRoot));

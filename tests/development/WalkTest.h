@@ -5,8 +5,12 @@
 #include "development/Finger.h"
 #include "development/Walker.h"
 #include "game/rules/lookups.h"
+#include "platform/core/Chance.h"
 #include "platform/lattice/Graphics.h"
+#include "platform/runtime/Clock.h"
 #include "tests/development/ProgramTest.h"
+
+#include <iostream>
 
 /// The game as a new player meets it: touches on what the screens show, and nothing else.
 struct WalkTest : ProgramTest {
@@ -15,9 +19,17 @@ struct WalkTest : ProgramTest {
     WalkTest() {
         display = runtime::StartOptions::Display::OFFSCREEN; // touches come through a window
         lattice::Graphics::setWatched(false);
-        seed = "4"; // the first pack holds a hero that the player doesn't have
+        seed = "4";        // the first pack holds a hero that the player doesn't have
+        patience = 10'000; // however busy the machine
+        runtime::Clock::beginSteps();
+        runtime::Clock::setNow(1'778'068'800'000); // a Wednesday, with events that run
+        core::seedChance(_chance);
     }
-    ~WalkTest() override { lattice::Graphics::setWatched(true); }
+    ~WalkTest() override {
+        lattice::Graphics::setWatched(true);
+        runtime::Clock::reset();
+        if (HasFailure()) std::cerr << "To play it again: --gtest_random_seed=" << _chance << std::endl;
+    }
 
     /// By text or class. Battles that lie between are played, and lessons read.
     void touch(const std::vector<std::string>& controls) {
@@ -75,5 +87,6 @@ private:
         }
     }
 
+    const int _chance = GTEST_FLAG_GET(random_seed) ? GTEST_FLAG_GET(random_seed) : randomInteger(1, 99'999);
     development::Fighter _fighter{4};
 };
