@@ -18,13 +18,17 @@ FightControler::FightControler() {
 }
 
 void FightControler::engage(Engagement engagement) {
-    checkInternetConnection(guard(this, [this, engagement] { // a wait for it may outlast an event
-        if (!BattleGate::isOpen(*baseView(), engagement.gameType, engagement.team)) return;
-        const Callback<> start = guard(
-            this, [this, engagement] { ask({.rule = engagement.save, .onRefreshed = engagement.leadOn}); });
-        if (!engagement.rivals.empty() &&
-            isUnbalancedGame(engagement.chapter, engagement.team, engagement.rivals))
-            return baseView()->showPopupUnbalancedGame(engagement.gameType, start);
-        start();
-    }));
+    const auto isOpen = [this, engagement] {
+        return BattleGate::isOpen(*baseView(), engagement.gameType, engagement.team);
+    };
+    if (!isOpen()) return;
+    const auto save = guard(this, [this, engagement, isOpen] {
+        if (isOpen()) // the wait for a connection may have outlasted an event
+            ask({.rule = engagement.save, .onRefreshed = engagement.leadOn});
+    });
+    const Callback<> start = guard(this, [this, save] { checkInternetConnection(save); });
+    if (!engagement.rivals.empty() &&
+        isUnbalancedGame(engagement.chapter, engagement.team, engagement.rivals))
+        return baseView()->showPopupUnbalancedGame(engagement.gameType, start);
+    start();
 }
