@@ -126,16 +126,16 @@ void VersusController::showStanding(const Value& eventInfo) {
 void VersusController::onSkip() {
     updateModel();
     if (model()->costSkip > saveGame().basicCoins) return view()->showNoEnoughCoins();
-    changeRival();
-}
-
-void VersusController::changeRival() {
     const auto rival = [ranking = model()->event->ranking] {
         const auto progress = saveGame().getEventProgressByRankingId(ranking);
         return progress && progress->rival ? progress->rival->rivalSavegameId : std::string();
     };
+    changeRival(make<Offer>(rival));
+}
+
+void VersusController::changeRival(const OfferPtr& offer) {
     ask({.rule = [this](auto onSuccess, auto onError) { getRival(onSuccess, onError); },
-         .offer = make<Offer>(rival),
+         .offer = offer,
          .animation =
              [this](Callback<> complete) {
                  updateModel();
@@ -144,7 +144,9 @@ void VersusController::changeRival() {
          .refusals = {{ErrorCode::EVENT_HAS_ENDED, [this] { showExpired(); }},
                       {ErrorCode::NOT_COINS_ENOUGH, [this] { view()->showNoEnoughCoins(); }}},
          .onOtherRefusal =
-             [this] { view()->showConectionErrorPopup(guard(this, [this] { changeRival(); })); }});
+             [this, offer] {
+                 view()->showConectionErrorPopup(guard(this, [this, offer] { changeRival(offer); }));
+             }});
 }
 
 void VersusController::onEngage() {

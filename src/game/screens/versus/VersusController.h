@@ -28,7 +28,7 @@ private:
     void askForStanding();
     void showStanding(const Value& eventInfo);
     void onSkip();
-    void changeRival();
+    void changeRival(const OfferPtr& offer);
     void onEngage();
     void showExpired();
 

@@ -81,6 +81,26 @@ TEST_F(VersusTest, AnotherRivalIsForThoseWhoCanPay) {
     EXPECT_THAT(skip(cost), ElementsAre()) << "nobody pays for a rival whom he hasn't seen";
 }
 
+TEST_F(VersusTest, RetryShowsTheRivalWhoWasPaidForMeanwhile) {
+    meetRival();
+    open();
+    takeRequests();
+    saveGame().basicCoins = 1'000'000;
+    screens->currentScreen()->view()->dispatchEvent(VersusView::VERSUS_SKIP_EVENT);
+    for (const char* lost : {"getPVPEventRival", "save"}) {
+        const auto request = backEnd->requests.back();
+        EXPECT_EQ(request.action, lost);
+        request.fail();
+    }
+    takeRequests();
+    ASSERT_TRUE(popup<ConnectionErrorPopup>());
+    saveGame().getEventProgressByRankingId(event->ranking)->rival->rivalSavegameId = "the next one";
+    popup<ConnectionErrorPopup>()->buttonCallback();
+    EXPECT_THAT(takeRequests(), ElementsAre());
+    const auto versus = std::static_pointer_cast<VersusController>(screens->currentScreen());
+    EXPECT_EQ(versus->model()->rival->rivalSavegameId, "the next one");
+}
+
 TEST_F(VersusTest, ARivalWhoWasPaidForOnTheScreenBeforeIsSeen) {
     meetRival();
     open();
