@@ -316,6 +316,8 @@ private:
     void deliverUnnamed(const std::string& id, const KXGETrade& trade) const {
         if (!saveGame().namesDeliveries) deliverOnce(id, trade);
     }
+    /// Before it is asked for: the answer may get lost.
+    void noteUnnamed(const std::string& id, const KXGETrade& trade) const;
     static KXGETrade unknownUnitsOf(const KXGETrade& trade);
     void deliver(const KXGETrade& trade) const;
     void receiveUnit(const std::string& templateId, const KXGETrade& trade) const;

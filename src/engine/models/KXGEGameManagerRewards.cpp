@@ -74,6 +74,7 @@ void KXGEGameManager::consumeHeroPacket(KXGEPacketVOPtr packet, Done onSuccess, 
                 unit->id, reasonOf(KXGEStatsManager::REASON_PACKET, packet->itemTemplateId), packet);
     };
     const KXGETrade cards{.kind = KXGETrade::CARDS, .targets = packet->heroesTemplateId, .date = now()};
+    noteUnnamed(packet->id, cards);
     run({.request = ask(&KXGEGameService::consumePacket, {.packetId = packet->id, .date = cards.date}),
          .change = [=, self = shared(this)] { self->deliverUnnamed(packet->id, cards); },
          .report = report},
@@ -92,6 +93,8 @@ void KXGEGameManager::consumeRewards(const Ids& rewardsId, Done onSuccess, Faile
             won.kind = KXGETrade::UNITS;
             won.targets.insert(won.targets.end(), std::max(0, item->numElems), item->key);
         }
+    for (const auto& [reward, won] : units)
+        noteUnnamed(reward, won);
     const auto bringUnits = [units, self = shared(this)] {
         for (const auto& [reward, won] : units)
             self->deliverUnnamed(reward, won);

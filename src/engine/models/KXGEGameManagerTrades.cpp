@@ -14,6 +14,9 @@
 //     accepted     The save game names what is to be delivered, and each device does so in its client data.
 //                  As soon as the back end has some with the delivery, it forgets it.
 //
+// Older back ends name no deliveries: then this device keeps its note until they have the client data with
+// it, also of a pack or a reward, which has brought its units once it is gone.
+//
 // What needs no answer, like recruiting, is done at once. Only if its save gets lost there is a note, so that
 // it outlives another device's client data.
 
@@ -125,14 +128,15 @@ void KXGEGameManager::sendTrade(const std::string& id, const KXGETrade& trade, c
 KXGEGameManager::Ids KXGEGameManager::openTrades() const {
     Ids open;
     for (const auto& [id, trade] : clientData().tradesUnderway)
-        if (!trade.isPaid && !_tradesAsked.contains(id)) open.push_back(id);
+        if (!trade.isPaid && !trade.bringsUnits() && !_tradesAsked.contains(id)) open.push_back(id);
     return open;
 }
 
 bool KXGEGameManager::hasNotes() const {
     return std::ranges::any_of(clientData().tradesUnderway, [this](const auto& note) {
-        const bool waitsForData = note.second.isPaid && !contains(clientData().delivered, note.first);
-        return !waitsForData && !_tradesAsked.contains(note.first);
+        const bool isToCome = note.second.isPaid || note.second.bringsUnits();
+        const bool isWaiting = isToCome && !contains(clientData().delivered, note.first);
+        return !isWaiting && !_tradesAsked.contains(note.first);
     });
 }
 
@@ -151,9 +155,18 @@ void KXGEGameManager::settleTrades(const Ids& named, const Value& storedClientDa
     const Ids stored = fromValue<Ids>(storedClientData["delivered"]);
     for (const auto& [id, trade] : Dictionary<KXGETrade>(notes)) {
         const bool isAccepted = saveGame().hasTraded(id); // also when the log-in tells it
-        if (trade.isPaid || isAccepted) hasChanged |= deliverOnce(id, trade);
-        if (isAccepted || contains(stored, id) || (contains(named, id) && !trade.isPaid))
+        const bool isTaken = trade.bringsUnits() && !saveGame().holds(id);
+        KXGETrade paid = trade;
+        paid.isPaid |= isAccepted || isTaken;
+        if (paid.isPaid) hasChanged |= deliverOnce(id, paid);
+        // What no deliveries name, only this device can bring up.
+        const bool isNamed = !trade.isForUnits() || saveGame().deliveries.has(id);
+        if (contains(stored, id) || (isAccepted && isNamed) || (contains(named, id) && !paid.isPaid)) {
             hasChanged |= notes.remove(id);
+        } else if (paid != trade) {
+            notes.set(id, paid);
+            hasChanged = true;
+        }
     }
     if (hasChanged) getModel<KXGESavegameModel>()->keep();
 }
@@ -175,6 +188,12 @@ bool KXGEGameManager::deliverOnce(const std::string& id, const KXGETrade& trade)
     deliver(trade);
     if (!missing.targets.empty()) clientData().tradesUnderway.set(id + "+", missing);
     return true;
+}
+
+void KXGEGameManager::noteUnnamed(const std::string& id, const KXGETrade& trade) const {
+    if (saveGame().namesDeliveries) return;
+    clientData().tradesUnderway.set(id, trade);
+    getModel<KXGESavegameModel>()->keep();
 }
 
 /// Those that the data files lack arrive once they are there again.

@@ -394,6 +394,47 @@ TEST_F(GameManagerTest, UnitsArriveFromABackEndThatNamesNoDeliveries) {
     EXPECT_TRUE(data().isPendingHeroByTemplateID("pellam-1")) << "no slot is free any more";
 }
 
+TEST_F(GameManagerTest, ALostAnswerCostsNoUnitsOfABackEndThatNamesNoDeliveries) {
+    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1']}]"));
+    document.table()->set("rewards", json(R"([{'_id': 'r1', 'type': 'campaign', 'elems': {'heroes': [
+        {'key': 'pellam-1', 'numElems': 1}]}}])"));
+    logIn();
+    const auto sealed = deepCopy(document);
+    for (const bool isGameAlive : {true, false}) {
+        document = deepCopy(sealed);
+        document.table()->set("_id", isGameAlive ? "b1" : "b2");
+        logIn();
+        const auto look = [&] {
+            if (!isGameAlive) return startAgain();
+            savegames->updateSavegame();
+            const auto save = std::exchange(backEnd->requests, {}).back();
+            document.table()->set("clientData", save.params["savegame"]["clientData"]);
+            save.succeed(document);
+        };
+        const auto numWon = [this] {
+            const auto cards = data().getPendingHeroTemplateIDs();
+            return std::ranges::count(cards, "brannor-1") + std::ranges::count(cards, "pellam-1") +
+                   std::ranges::count(data().heroesId(), "pellam-1");
+        };
+        rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+        rules->consumeCurrentRewards(done, failed);
+        for (const auto& request : std::exchange(backEnd->requests, {}))
+            request.fail();
+        backEnd->requests.clear();
+        look();
+        EXPECT_EQ(numWon(), 0) << "they still wait there";
+        document.table()->remove("packets");
+        document.table()->remove("rewards");
+        for (int i = 0; i < 3; ++i) {
+            look();
+            EXPECT_EQ(numWon(), 2) << isGameAlive;
+        }
+        savegames->updateSavegame();
+        accept();
+        EXPECT_TRUE(data().tradesUnderway.empty());
+    }
+}
+
 TEST_F(GameManagerTest, UnitsWhoseAnswerGotLostComeWithTheNextOne) {
     document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1']}]"));
     logIn();

@@ -344,6 +344,23 @@ TEST_F(TwoDevicesTest, WhatWasPaidOutlivesARefusedSave) {
     }
 }
 
+TEST_F(TwoDevicesTest, WhatAnEarlierVersionPaidOutlivesTheOtherDevicesSave) {
+    data().tradesUnderway.set("paid", {.kind = KXGETrade::LEVEL, .targets = {"dovan-1"}, .value = 2});
+    savegames->keep();
+    backEnd->requests.clear();
+    document.table()->set("trades", json("['paid']"));
+    startProgramAgain();
+    EXPECT_EQ(dovan().currentLevel(), 2);
+    ASSERT_EQ(backEnd->requests.size(), 1u) << "nobody else can bring it up";
+    const auto save = loseAnswer();
+    save.succeed(savedOnTheTablet(5)); // it was faster
+    EXPECT_EQ(dovan().currentLevel(), 2);
+    savegames->updateSavegame();
+    accept();
+    EXPECT_EQ(dovan().currentLevel(), 2);
+    EXPECT_TRUE(data().tradesUnderway.empty());
+}
+
 TEST_F(TwoDevicesTest, AnOpenedPackGivesItsUnitsOnce) {
     const Value phone = document;
     for (const bool isOpenedOnTheTablet : {false, true}) {

@@ -29,6 +29,10 @@ public:
 
     /// The back end has done its part.
     bool hasTraded(const std::string& tradeId) const { return contains(trades, tradeId); }
+    /// A pack or a reward that is still to be taken.
+    bool holds(std::string_view sourceId) const {
+        return findBy(packets, &KXGEPacketVO::id, sourceId) || findBy(rewards, &KXGERewardsVO::id, sourceId);
+    }
     std::vector<std::string> rewardsId() const { return mapped(rewards, &KXGERewardsVO::id); }
     /// In any case of letters; all of them without a type.
     std::vector<KXGERewardsVOPtr> getRewardsByType(std::string_view type) const;

@@ -130,9 +130,7 @@ std::vector<KXGEPacketVOPtr> readPackets(const Value& data) {
 /// Earlier versions noted what a pack or a reward was about to bring. Those that still wait will bring it.
 void readOldNotes(KXGESaveGameVO& saveGame, const Value& notes) {
     notes.forEach([&](const std::string& source, const Value& units) {
-        const bool isWaiting = findBy(saveGame.packets, &KXGEPacketVO::id, source) ||
-                               findBy(saveGame.rewards, &KXGERewardsVO::id, source);
-        if (!isWaiting)
+        if (!saveGame.holds(source))
             saveGame.clientData->tradesUnderway.set(source,
                                                     {.kind = KXGETrade::CARDS,
                                                      .targets = fromValue<std::vector<std::string>>(units),
