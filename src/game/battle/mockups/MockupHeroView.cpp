@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr Rectangle LIFE{18, 10, 80, 20}, POINTS{0, 32, MockupHeroView::WIDTH, 30};
+constexpr Rectangle LIFE{10, 10, 80, 20}, POINTS{LIFE.x, 32, LIFE.width, 30};
 constexpr Rectangle BODY{0, 80, MockupHeroView::WIDTH, 278};
 constexpr Point VARIATION{58, 219};
 constexpr double FALLEN_ALPHA = 0.5;

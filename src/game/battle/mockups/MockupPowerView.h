@@ -8,7 +8,7 @@
 /// A hero's button with a bar for each power. Event: "triggered".
 class MockupPowerView : public MockupBasePowerView {
 public:
-    static constexpr double WIDTH = 150;
+    static constexpr double WIDTH = 140;
 
     MockupPowerView(KXGEHeroVOPtr hero, const KXGECustomAssetManager& assets)
         : _hero(std::move(hero)), _assets(assets) {}

@@ -4,11 +4,11 @@
 
 void MockupPowersView::init() {
     Sprite::init();
-    const auto& heroes = _game->getHeroesByTurn(_side);
-    const double step = double(Constants::getStageWidth()) / double(heroes.size());
-    for (const auto& hero : heroes) {
+    constexpr int PLACES = 4;
+    const int margin = int(Constants::getStageWidth() - PLACES * MockupPowerView::WIDTH) / PLACES + 1;
+    for (const auto& hero : _game->getHeroesByTurn(_side)) {
         const auto view = make<MockupPowerView>(hero, *_assets);
-        const double x = step * double(_powers.size()) + (step - MockupPowerView::WIDTH) / 2;
+        const double x = margin + (MockupPowerView::WIDTH + margin) * double(_powers.size());
         view->setX(x);
         view->setTouchable(_side == KXPlayer::USER);
         view->addEventListener("triggered", this, [this, hero, x] {
