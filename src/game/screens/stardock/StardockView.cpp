@@ -26,7 +26,8 @@ StardockView::StardockView()
            .panelOutline = {{0, 2}, {170, 2}, {188, 18}, {452, 18}, {470, 2}, {640, 2}, {640, 366}, {0, 366}},
            .cardGap = 50,
            .addSound = "sfx_vxkx_select_unassigned_starship",
-           .evolveSound = SoundNames::SFX_CREW_CHARACTER_HIDE}) {}
+           .evolveSound = SoundNames::SFX_CREW_CHARACTER_HIDE,
+           .areHintsLast = true}) {}
 
 StardockView::Paths StardockView::getApplicationAssetsPaths() const {
     return ScreenAssets::getAssetsPathsForStardock();

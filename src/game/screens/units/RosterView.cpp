@@ -236,10 +236,18 @@ void RosterView::enterAnimation(Callback<> complete) {
     listHorizontalFadeAndScroll(_list, 0, entry, 0.3, 0.75);
     backgroundFadeAndUpperMovement(_pendingListBG, entry, 0.3);
     entry->add(tween::to(_recruitBtn, 0.3, {{Y, buttonY}}, {.ease = "expoOut"}), 0.6);
-    entry->add(fadeIn(_circlePendingPackets), 0.6);
-    entry->add(fadeIn(_recruitArrow), 1.3);
+    if (!_look.areHintsLast) {
+        entry->add(fadeIn(_circlePendingPackets), 0.6);
+        entry->add(fadeIn(_recruitArrow), 1.3);
+    }
     // A card that the detail screen has decided on has to be in view.
     listHorizontalFadeAndScroll(_pendingList, roster().recruitedPendingPosition(), entry, 1.3, 1.25);
     entry->wait(1.25, 1.3);
-    entry->onComplete = std::move(complete);
+    entry->onComplete = guard(this, [this, fadeIn, complete] {
+        if (_look.areHintsLast) {
+            fadeIn(_recruitArrow);
+            fadeIn(_circlePendingPackets);
+        }
+        complete();
+    });
 }

@@ -39,6 +39,7 @@ protected:
         double cardGap;
         const char *addSound, *evolveSound;
         double evolveSoundDelay = 0; // seconds
+        bool areHintsLast = false;   // the hint and the packets' badge come when all else stands
     };
     explicit RosterView(Look look) : _look(std::move(look)) {}
 
