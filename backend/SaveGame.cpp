@@ -1,6 +1,5 @@
 #include "backend/SaveGame.h"
 
-#include "backend/Crypto.h"
 #include "backend/Refusal.h"
 
 #include <algorithm>
@@ -53,8 +52,7 @@ SaveGame SaveGame::open(World& world, const std::string& id, std::int64_t accoun
     return {world, rows.text(0), rows.text(1), rows.text(2)};
 }
 
-SaveGame SaveGame::create(World& world, std::int64_t account) {
-    const std::string id = randomId();
+SaveGame SaveGame::create(World& world, std::int64_t account, const std::string& id) {
     const Json state = {{"_id", id},
                         {"version", 1},
                         {"coins", {{"coins", 0}, {"premium", 0}}},

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "backend/Crypto.h"
 #include "backend/World.h"
 
 namespace backend {
@@ -8,7 +9,7 @@ namespace backend {
 class SaveGame {
 public:
     static std::optional<SaveGame> ofAccount(World& world, std::int64_t account);
-    static SaveGame create(World& world, std::int64_t account);
+    static SaveGame create(World& world, std::int64_t account, const std::string& id = randomId());
     // Refuses a save game that belongs to somebody else.
     static SaveGame open(World& world, const std::string& id, std::int64_t account);
 

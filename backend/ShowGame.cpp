@@ -48,7 +48,9 @@ void ownEverything(const Catalogue& catalogue, Json& shown) {
 }
 
 void createShowGame(World& world, std::int64_t account) {
-    SaveGame game = SaveGame::create(world, account);
+    constexpr std::size_t DIGITS = 24;
+    const std::string number = std::to_string(account); // not by chance: pictures of the settings show it
+    SaveGame game = SaveGame::create(world, account, std::string(DIGITS - number.size(), '0') + number);
     Json shown = world.settings.showGame;
     if (shown.erase("ownsEverything") > 0) ownEverything(world.catalogue, shown);
     setTimes(shown, world.now(), false);

@@ -5,6 +5,7 @@
 #include "game/base/ScreenManager.h"
 #include "game/battle/GameController.h"
 #include "game/catalogue/ScreensIds.h"
+#include "game/rules/ModelLoader.h"
 #include "game/rules/lookups.h"
 #include "platform/core/Chance.h"
 #include "utils/Random.h"
@@ -17,6 +18,8 @@ void ScreenOpener::showLoginScreen() {
 }
 
 void ScreenOpener::showMainScreen() {
+    // Pictures of the settings show it: else it tells when the data files were written.
+    getModel<ModelLoader>()->appConfigVO()->version = "1.3.0";
     getModel<ScreenManager>()->addEventListener(ScreenManager::SCREEN_LOADED_EVENT, this,
                                                 [this] { std::exchange(_onLoaded, nullptr)(); });
     if (!_parameters.has("event-rewards")) {

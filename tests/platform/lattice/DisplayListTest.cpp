@@ -25,6 +25,7 @@ protected:
 };
 
 TEST_F(DisplayListTest, SizesFollowScaleRotationAndPivot) {
+    EXPECT_DOUBLE_EQ(Matrix::scaled(3, 3).scale(), 3);
     box->addChild(quad);
     quad->setPosition(10, 20);
     quad->setScaleX(2);

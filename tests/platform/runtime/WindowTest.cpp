@@ -72,3 +72,14 @@ TEST_F(WindowTest, FingersAreToldApartAndCancelledInSleep) {
     EXPECT_EQ(heard, (Heard{"0: 0 at 50 100", "1: 0 at 10 20", "0: 2 at 50 50", "0: 0 at 0 0",
                             "1: 3 at 10 20", "0: 3 at 0 0"}));
 }
+
+TEST_F(WindowTest, AMinimizedGameSleepsUntilItComesBack) {
+    for (const auto& [change, isActive] :
+         {std::pair(SDL_WINDOWEVENT_MINIMIZED, false), std::pair(SDL_WINDOWEVENT_RESTORED, true)}) {
+        SDL_Event event{};
+        event.window = {SDL_WINDOWEVENT, 0, 0, Uint8(change), 0, 0, 0, 0, 0};
+        SDL_PushEvent(&event);
+        application->step(1);
+        EXPECT_EQ(application->isActive(), isActive);
+    }
+}

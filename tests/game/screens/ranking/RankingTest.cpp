@@ -58,6 +58,9 @@ TEST_F(RankingTest, AsksOnceAMinuteAndShowsThoseWithPoints) {
         EXPECT_THAT(names(1), ElementsAre("Marrow", "Nine Toes"));
     }
     EXPECT_THAT(backEnd->requests, SizeIs(1));
+    event = events.back();
+    open(2);
+    EXPECT_THAT(backEnd->requests, SizeIs(2)) << "another event has a ranking of its own";
 }
 
 TEST_F(RankingTest, AsksAgainAfterAFailureOnceThePlayerWants) {
