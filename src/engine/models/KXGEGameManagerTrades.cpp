@@ -14,8 +14,8 @@
 //     accepted     The save game names what is to be delivered, and each device does so in its client data.
 //                  As soon as the back end has some with the delivery, it forgets it.
 //
-// Older back ends name no deliveries: then this device keeps its note until they have the client data with
-// it, also of a pack or a reward, which has brought its units once it is gone.
+// Older back ends name no deliveries. Then the game also notes what a pack or a reward is about to bring, and
+// it has come once they are gone. After a lost answer a note stays until the back end has the delivery.
 //
 // What needs no answer, like recruiting, is done at once. Only if its save gets lost there is a note, so that
 // it outlives another device's client data.
@@ -134,9 +134,8 @@ KXGEGameManager::Ids KXGEGameManager::openTrades() const {
 
 bool KXGEGameManager::hasNotes() const {
     return std::ranges::any_of(clientData().tradesUnderway, [this](const auto& note) {
-        const bool isToCome = note.second.isPaid || note.second.bringsUnits();
-        const bool isWaiting = isToCome && !contains(clientData().delivered, note.first);
-        return !isWaiting && !_tradesAsked.contains(note.first);
+        const bool isOpen = !note.second.isPaid && !note.second.bringsUnits();
+        return (isOpen || contains(clientData().delivered, note.first)) && !_tradesAsked.contains(note.first);
     });
 }
 
@@ -157,11 +156,12 @@ void KXGEGameManager::settleTrades(const Ids& named, const Value& storedClientDa
         const bool isAccepted = saveGame().hasTraded(id); // also when the log-in tells it
         const bool isTaken = trade.bringsUnits() && !saveGame().holds(id);
         KXGETrade paid = trade;
-        paid.isPaid |= isAccepted || isTaken;
+        paid.isPaid |= isAccepted || (isTaken && !saveGame().namesDeliveries);
         if (paid.isPaid) hasChanged |= deliverOnce(id, paid);
         // What no deliveries name, only this device can bring up.
         const bool isNamed = !trade.isForUnits() || saveGame().deliveries.has(id);
-        if (contains(stored, id) || (isAccepted && isNamed) || (contains(named, id) && !paid.isPaid)) {
+        if (contains(stored, id) || (isAccepted && isNamed) ||
+            ((contains(named, id) || isTaken) && !paid.isPaid)) {
             hasChanged |= notes.remove(id);
         } else if (paid != trade) {
             notes.set(id, paid);

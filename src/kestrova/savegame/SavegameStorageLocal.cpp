@@ -100,7 +100,8 @@ Value SavegameStorageLocal::update(const Value& document) {
     if (saveGameId().empty() || (isWhole && document[ID] != _document[ID])) return {};
 
     _document = isWhole ? document : with(CLIENT_DATA, document[CLIENT_DATA], _document);
-    if (kept()[ID] == _document[ID]) keep(); // else it is somebody else's until the log-in has succeeded
+    // Somebody else's stays until the log-in has succeeded.
+    if (kept().isNone() || kept()[ID] == _document[ID]) keep();
     return _document;
 }
 

@@ -387,12 +387,18 @@ TEST_F(TwoDevicesTest, AnOpenedPackGivesItsUnitsOnce) {
 }
 
 TEST_F(TwoDevicesTest, APackThatWasOpenedElsewhereLongAgoGivesNothingMore) {
-    document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1'], 'numElems': 1}]"));
-    logIn();
-    rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
-    document.table()->remove("packets");
-    loseAnswer().succeed(savedOnTheTablet(60)); // whose last deliveries are others
-    EXPECT_FALSE(data().isPendingHeroByTemplateID("brannor-1"));
+    const Value phone = deepCopy(document);
+    for (const bool isFirstDelivery : {false, true}) {
+        document = deepCopy(phone);
+        document.table()->set("packets", json("[{'_id': 'p1', 'heroes': ['brannor-1'], 'numElems': 1}]"));
+        if (isFirstDelivery) document.table()->remove("deliveries");
+        logIn();
+        rules->consumeHeroPacket(savegames->saveGame()->packets.front(), done, failed);
+        const auto request = loseAnswer();
+        document = phone;
+        request.succeed(savedOnTheTablet(60)); // whose last deliveries are others
+        EXPECT_FALSE(data().isPendingHeroByTemplateID("brannor-1")) << isFirstDelivery;
+    }
 }
 
 TEST_F(TwoDevicesTest, AChangeThatTheOtherDeviceReplacesIsNoSuccess) {
