@@ -48,9 +48,10 @@ void ownEverything(const Catalogue& catalogue, Json& shown) {
 }
 
 void createShowGame(World& world, std::int64_t account) {
-    constexpr std::size_t DIGITS = 24;
-    const std::string number = std::to_string(account); // not by chance: pictures of the settings show it
-    SaveGame game = SaveGame::create(world, account, std::string(DIGITS - number.size(), '0') + number);
+    // With a seed it is always the same: pictures of the settings show it.
+    const std::uint64_t chance = std::mt19937_64(world.random)(); // a copy's, so that packs stay as they are
+    const std::string id = sha256(std::to_string(chance) + std::to_string(account)).substr(0, 24);
+    SaveGame game = SaveGame::create(world, account, id);
     Json shown = world.settings.showGame;
     if (shown.erase("ownsEverything") > 0) ownEverything(world.catalogue, shown);
     setTimes(shown, world.now(), false);
