@@ -100,8 +100,7 @@ Value SavegameStorageLocal::update(const Value& document) {
     if (saveGameId().empty() || (isWhole && document[ID] != _document[ID])) return {};
 
     _document = isWhole ? document : with(CLIENT_DATA, document[CLIENT_DATA], _document);
-    // Somebody else's stays until the log-in has succeeded.
-    if (kept().isNone() || kept()[ID] == _document[ID]) keep();
+    if (kept()[ID] == _document[ID]) keep(); // else it is somebody else's until the log-in has succeeded
     return _document;
 }
 

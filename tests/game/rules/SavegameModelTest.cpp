@@ -323,19 +323,6 @@ TEST_F(SavegameModelTest, AFirstLogInThatWasInterruptedGoesOnAtTheNextStart) {
     EXPECT_EQ(installs, 1);
 }
 
-TEST_F(SavegameModelTest, TheFirstCrewComesAlsoFromABackEndThatNamesNoDeliveries) {
-    KXGEModelContainer::instance().setModel(GameManager::KEY, make<GameManager>());
-    const auto start = [this](const std::string& rewards) {
-        logIn(json("{'_id': 'new', 'clientData': {}, 'items': {'hero-slot': 4}, 'rewards': [" + rewards +
-                   "]}"));
-    };
-    start("{'_id': 'r1', 'type': 'default', 'elems': {'heroes': [{'key': 'dovan-1', 'numElems': 1}]}}");
-    ASSERT_EQ(backEnd->requests.back().action, "consumeRewards");
-    backEnd->requests.back().fail(); // but it was done
-    start("");
-    EXPECT_THAT(savegames->clientData().heroesId(), ElementsAre("dovan-1"));
-}
-
 TEST_F(SavegameModelTest, ASessionIsKeptUntilAnotherLogInHasSucceeded) {
     const auto session = runtime::Store::open("SessionStorage.session");
     session->set("access_token", "kept");

@@ -22,7 +22,7 @@ public:
     std::vector<KXGERewardsVOPtr> rewards; // waiting to be collected
     std::vector<std::string> trades;       // the ids of the last ones
     Dictionary<KXGETrade> deliveries;      // accepted, and missing in the client data that the back end has
-    bool namesDeliveries = false;          // older back ends leave them to the game
+    bool namesDeliveries = false;          // older back ends never do, today's from the first one on
     int savesStored = 0;                   // of the client data, by the back end
     KXGEDailyRewardProgressVOPtr dailyRewardProgress;
     KXGEClientDataVOPtr clientData = make<KXGEClientDataVO>();
