@@ -159,9 +159,9 @@ void KXGEGameManager::settleTrades(const Ids& named, const Value& storedClientDa
         paid.isPaid |= isAccepted || (isTaken && !saveGame().namesDeliveries);
         if (paid.isPaid) hasChanged |= deliverOnce(id, paid);
         // What no deliveries name, only this device can bring up.
-        const bool isNamed = !trade.isForUnits() || saveGame().deliveries.has(id);
-        if (contains(stored, id) || (isAccepted && isNamed) ||
-            ((contains(named, id) || isTaken) && !paid.isPaid)) {
+        const bool isLeftToOthers = isAccepted && (!trade.isForUnits() || saveGame().deliveries.has(id));
+        const bool isClosed = !paid.isPaid && (contains(named, id) || isTaken);
+        if (contains(stored, id) || isLeftToOthers || isClosed) {
             hasChanged |= notes.remove(id);
         } else if (paid != trade) {
             notes.set(id, paid);
